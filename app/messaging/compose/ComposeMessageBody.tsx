@@ -15,6 +15,7 @@ import {
   lineBelow,
   NO_FOCUS_RING,
   readableWidth,
+  SAID_BY_CONTROL,
 } from 'app/kit';
 import {
   detailsOptions,
@@ -97,7 +98,7 @@ export function ComposeMessageBody({ route }: Pick<ScreenContext, 'route'>) {
             </View>
           ) : (
             <>
-              <Row label="Subject:">
+              <Row isField label="Subject:">
                 <DozaraTextInput
                   accessibilityLabel="Subject"
                   autoFocus
@@ -156,9 +157,13 @@ ComposeMessageBody.navigationOptions = (context: ScreenContext) => ({
   headerRight: () => <ComposeButtons route={context.route} />,
 });
 
-const Row = ({ label, children }: { label: string; children: ReactNode }) => (
+type RowProps = { label: string; isField?: boolean; children: ReactNode };
+
+const Row = ({ label, isField, children }: RowProps) => (
   <View style={styles.row}>
-    <DozaraText style={styles.label}>{label}</DozaraText>
+    <DozaraText {...(isField && SAID_BY_CONTROL)} style={styles.label}>
+      {label}
+    </DozaraText>
     {children}
   </View>
 );

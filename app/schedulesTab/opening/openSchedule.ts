@@ -8,6 +8,7 @@ import { ScheduleViewTypes, type ViewData } from 'app/schedule/state';
 import { getIsShowingBlockScreen } from 'app/session/auth';
 import { navigate } from 'app/session/navigation';
 import { navigationSelectors } from 'app/session/place';
+import { describeError, ErrorKind, getErrorKind } from 'app/session/server';
 import { navigateToSchedule } from './navigateToSchedule';
 import { constructOnCallIntermediateWebAuthUrl, onCallApi } from './onCallApi';
 
@@ -64,12 +65,14 @@ export const openOnCallPage =
       if (getIsShowingBlockScreen(getState())) throw new Error('App not in view');
       await browser.open(constructOnCallIntermediateWebAuthUrl(secureCode));
       return true;
-    } catch {
+    } catch (error) {
       Log.warn('There was an error fetching the handoff data', { logTag: 'Schedule' });
       if (!isWanted()) return false;
       DozaraToast.show({
         id: 'onCallPage',
         title: "The on-call page couldn't be opened. Please try again.",
+        description:
+          getErrorKind(error) === ErrorKind.WindowBlocked ? describeError(error) : undefined,
         colorScheme: ColorScheme.Warning,
       });
       return false;

@@ -121,6 +121,7 @@ export { PromiseStateView } from './loading/PromiseStateView';
 export { Refreshing } from './loading/Refreshing';
 export { Splash } from './loading/Splash';
 export { SPLASH_LOGO_TOP, SplashLogo } from './loading/SplashLogo';
+export { type Loading, useModule } from './loading/useModule';
 export { DialogVisibility } from './modals/DialogVisibility';
 export { DozaraModal } from './modals/DozaraModal';
 export { FirstStop } from './modals/FirstStop';

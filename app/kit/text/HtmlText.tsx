@@ -1,8 +1,6 @@
-import { lazy, Suspense } from 'react';
 import { CenteredSpinner } from '../loading/CenteredSpinner';
-
-/** Few people ever see such a text, and reading it takes a library of its own. */
-const HtmlContent = lazy(async () => ({ default: (await import('./HtmlContent')).HtmlContent }));
+import { useModule } from '../loading/useModule';
+import { FailedBanner } from '../notices/FailedBanner';
 
 type HtmlTextProps = {
   html: string;
@@ -11,11 +9,12 @@ type HtmlTextProps = {
   fontSize?: number;
 };
 
-/** Shows HTML that people outside the app wrote. Links open outside the app. */
+/**
+ * Shows HTML that people outside the app wrote. Links open outside the app. Few people ever see such a text, and reading it
+ * takes a library of its own.
+ */
 export function HtmlText(props: HtmlTextProps) {
-  return (
-    <Suspense fallback={<CenteredSpinner />}>
-      <HtmlContent {...props} />
-    </Suspense>
-  );
+  const { module, hasFailed, retry } = useModule(() => import('./HtmlContent'));
+  if (hasFailed) return <FailedBanner message="This text couldn't be loaded." onRetry={retry} />;
+  return module ? <module.HtmlContent {...props} /> : <CenteredSpinner />;
 }

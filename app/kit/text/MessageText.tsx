@@ -1,25 +1,47 @@
-import { lazy, Suspense } from 'react';
+import { type Loading, useModule } from '../loading/useModule';
 import { findLinks } from './findLinks';
 import { keepTyped } from './keepTyped';
 import { type MessageLook, MessageRuns } from './MessageRuns';
 
-/** Most messages are plain, and need no library to be read. */
-const MarkedUpMessage = lazy(async () => ({
-  default: (await import('./MarkedUpMessage')).MarkedUpMessage,
-}));
+type MessageTextProps = MessageLook & { html: string };
 
 /**
  * What a colleague wrote, which may be HTML: nothing comes of it but letters, their look and links to web
  * addresses.
  */
-export function MessageText({ html, ...look }: MessageLook & { html: string }) {
-  if (!/[<&]/.test(html)) return <MessageRuns {...look} runs={findLinks(html)} />;
-  const withoutTags = [{ text: withCharacters(keepTyped(html).replace(/<[^<>]*>/g, ' ')) }];
+export const MessageText = (props: MessageTextProps) =>
+  /[<&]/.test(props.html) ? <MarkedUp {...props} /> : <Plain {...props} text={props.html} />;
+
+const Plain = ({ html: _, text, ...look }: MessageTextProps & { text: string }) => (
+  <MessageRuns {...look} runs={findLinks(text)} />
+);
+
+type Reader = typeof import('./MarkedUpMessage');
+
+let reader: Reader | undefined;
+
+/** Most messages are plain, and need no library to be read. Where it can't be fetched, they can be read all the same. */
+function MarkedUp(props: MessageTextProps) {
+  const { module } = useModule(fetchReader, reader !== undefined);
+  reader ??= module;
+  if (reader) return <reader.MarkedUpMessage {...props} />;
   return (
-    <Suspense fallback={<MessageRuns {...look} runs={withoutTags} />}>
-      <MarkedUpMessage {...look} html={html} />
-    </Suspense>
+    <Plain {...props} text={withCharacters(keepTyped(props.html).replace(/<[^<>]*>/g, ' '))} />
   );
+}
+
+const PAUSE_MS = 60_000;
+
+let lost: { loading: Loading<Reader>; at: number } | undefined;
+
+/** Every message asks for it, and whoever has a connection is told each time that it's gone. */
+function fetchReader(): Loading<Reader> {
+  if (lost && performance.now() - lost.at < PAUSE_MS) return lost.loading;
+  const loading: Loading<Reader> = import('./MarkedUpMessage');
+  loading.catch(() => {
+    lost = { loading, at: performance.now() };
+  });
+  return loading;
 }
 
 const CHARACTERS: Record<string, string> = {

@@ -54,6 +54,7 @@ test.describe('at the time clock', () => {
       await expect(seen(app, `TimeClock:${row}`)).toContainText('Select');
     }
     await expect(button(app, 'Submit')).toBeDisabled();
+    await expect(app.text('Select a time task')).toBeVisible();
     await app.takePicture('page');
     expect(service.calls(CLOCK_IN)).toHaveLength(0);
 

@@ -1,5 +1,5 @@
 import { CONNECTION_NOTICE_GONE_EVENT, useEventListener } from 'app/foundation/appEvents';
-import { useModule } from '../loading/useModule';
+import { type Loading, useModule } from '../loading/useModule';
 import { findLinks } from './findLinks';
 import { keepTyped } from './keepTyped';
 import { type MessageLook, MessageRuns } from './MessageRuns';
@@ -21,16 +21,31 @@ export function MessageText({ html, ...look }: MessageTextProps) {
 }
 
 /** Most messages are plain, and need no library to be read. */
-const loadReader = () => import('./MarkedUpMessage');
-
 function MarkedUpText({ html, ...look }: MessageTextProps) {
   const { module, hasFailed, retry } = useModule(loadReader);
   useEventListener(CONNECTION_NOTICE_GONE_EVENT, function retryOnceConnected() {
+    lost = undefined;
     if (hasFailed) retry();
   });
   if (module) return <module.MarkedUpMessage {...look} html={html} />;
   const withoutTags = withCharacters(keepTyped(html).replace(/<[^<>]*>/g, ' '));
-  return <MessageRuns {...look} runs={[{ text: withoutTags }]} />;
+  return <MessageRuns {...look} runs={findLinks(withoutTags)} />;
+}
+
+type Reader = typeof import('./MarkedUpMessage');
+
+const PAUSE_MS = 10 * 60_000;
+
+let lost: { loading: Loading<Reader>; at: number } | undefined;
+
+/** Every message asks for it. If a new release has taken it away, nobody is asked to update at each of them. */
+function loadReader(): Loading<Reader> {
+  if (lost && performance.now() - lost.at < PAUSE_MS) return lost.loading;
+  const loading: Loading<Reader> = import('./MarkedUpMessage');
+  loading.catch(() => {
+    lost = { loading, at: performance.now() };
+  });
+  return loading;
 }
 
 const CHARACTERS: Record<string, string> = {

@@ -1,7 +1,8 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
-import { NORTHFIELD, OWEN } from './support/names.ts';
+import { MAYA, NORTHFIELD, OWEN, RIVERSIDE } from './support/names.ts';
 import { button, seen } from './support/visible.ts';
+import { changeCompany, openFromMenu } from './support/ways.ts';
 
 const ASKS_ON_PAGES = 957;
 const ATTEST = { path: 'timeclock/punches/attestToTimePunch' };
@@ -132,4 +133,57 @@ test('hours whose confirmation is lost stay on the page until the service has it
   await app.text('Home').click();
   await expect(button(app, 'Clock In')).toBeVisible();
   expect(service.punches(OWEN, NORTHFIELD).at(-1)).toMatchObject({ attestationMessageKey: 31 });
+});
+
+test('what a company still wants to know about a punch waits while its owner is in another one', async ({
+  app,
+  service,
+}) => {
+  service.changeTimeClock(NORTHFIELD, { isAttested: true, noteAfterMinutes: 0 });
+  const date = '2026-03-11';
+  const key = service.addShift(MAYA, NORTHFIELD, { date, start: '05:00', end: '13:00' });
+  service.addPunch(MAYA, NORTHFIELD, { shift: { key, date }, start: `${date}T09:00:00Z` });
+  await app.open();
+  await app.signIn(MAYA);
+  await app.text(NORTHFIELD).click();
+  await button(app, 'Clock Out').click();
+  const note = app.page.getByPlaceholder('Enter Note...').filter({ visible: true });
+  await note.fill('The relief came early');
+
+  const goElsewhere = async () => {
+    await seen(app, 'Tab:Requests').click();
+    await changeCompany(app, RIVERSIDE);
+  };
+  await goElsewhere();
+  await app.text('Add Note').click();
+  await expect(note).toHaveValue('The relief came early');
+  await button(app, 'Save').click();
+  await expect(app.text('Are you ending your shift?')).toBeVisible();
+
+  await button(app, 'Yes').click();
+  await expect(app.text(/^I took my meal break/)).toBeVisible();
+  await goElsewhere();
+  await app.text('Confirm Hours').click();
+  await button(app, 'Yes').click();
+  await button(app, 'Yes').click();
+  await expect(button(app, 'Clock In')).toBeVisible();
+  expect(service.punches(MAYA, NORTHFIELD).at(-1)).toMatchObject({
+    clockOutNote: 'The relief came early',
+    attestationMessageKey: 31,
+  });
+  await goElsewhere();
+  await expect(seen(app, 'Header:Home')).toBeVisible();
+  await expect(app.text('Confirm Hours')).toHaveCount(0);
+});
+
+test('nobody is asked about hours of a person who has signed out', async ({ app }) => {
+  await clockOut(app);
+  await seen(app, 'Tab:Requests').click();
+  await openFromMenu(app, 'SignOut');
+  await expect(app.text('Log In')).toBeVisible();
+  await expect(app.text('Confirm Hours')).toHaveCount(0);
+  await app.signIn(MAYA);
+  await app.text(NORTHFIELD).click();
+  await expect(seen(app, 'Header:Home')).toBeVisible();
+  await expect(app.text('Confirm Hours')).toHaveCount(0);
 });

@@ -54,6 +54,7 @@ test.describe('at the time clock', () => {
       await expect(seen(app, `TimeClock:${row}`)).toContainText('Select');
     }
     await expect(button(app, 'Submit')).toBeDisabled();
+    await expect(app.text('Select a time task')).toBeVisible();
     await app.takePicture('page');
     expect(service.calls(CLOCK_IN)).toHaveLength(0);
 
@@ -171,6 +172,38 @@ test('a case tells of whom and what it lacks', async ({ app }) => {
   await app.takePicture('case');
 });
 
+test('whoever wants to be taken off a shift can ask for it without its rule', async ({
+  app,
+  service,
+}) => {
+  service.removeShifts(OWEN, NORTHFIELD, DAY);
+  service.addShift(OWEN, NORTHFIELD, { date: DAY, task: 'ED D' });
+  await app.open();
+  await app.signIn(OWEN);
+  await damage(app, 'request/tasks', (answer) => {
+    answer.items = [null];
+  });
+  await shifts(app, DAY).click();
+  await buttonWith(app, 'Request To Remove').click();
+  await expect(app.text("1 rule can't be shown.")).toBeVisible();
+  await app.page.getByRole('textbox', { name: 'Request Notes' }).fill('My son is ill');
+  await app.takePicture('removal');
+  await button(app, 'Submit').click();
+  await expect(app.text('Success! Your request was submitted')).toBeVisible();
+  expect(service.calls({ path: 'mobileRequest/addRequest' })).toMatchObject([
+    { body: { Notes: 'My son is ill' } },
+  ]);
+});
+
+test('a schedule that can’t be shown is told of among the others', async ({ app }) => {
+  await app.open();
+  await app.signIn(OWEN);
+  await damage(app, 'schedule/list', (answer) => answer.Schedules.splice(0, 1, null));
+  await seen(app, 'Tab:Schedules').click();
+  await expect(app.text("1 schedule can't be shown.")).toBeVisible();
+  await app.takePicture('schedules');
+});
+
 test('the day of another configuration never stands for the one that can’t be shown', async ({
   app,
   service,
@@ -186,7 +219,7 @@ test('the day of another configuration never stands for the one that can’t be 
   expect(asked()).toHaveLength(0);
   await button(app, 'Clinic').click();
   await expect(button(app, 'Clinic')).toBeVisible();
-  expect(asked()).toHaveLength(1);
+  await expect.poll(asked).toHaveLength(1);
 });
 
 test('nobody is taken into the only company that can be shown', async ({ app }) => {

@@ -24,6 +24,8 @@ test('a new message whose answer was lost is known again after a colleague has r
   service.answer({ method: 'GET', path: `${MESSAGING}/*` }, 503, {}, 'always');
   await button(app, 'Send').click();
   await expect(app.text(/^No Answer$/)).toBeVisible();
+  // Also for whoever looks once that has gone.
+  await expect(app.text(/^Maybe not sent/)).toBeVisible();
 
   const threadKey = conversations()[0]?.MessageThreadKey;
   service.addMessage('Ada Abbott', NORTHFIELD, { threadKey, content: 'From 7' });

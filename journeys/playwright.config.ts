@@ -11,6 +11,8 @@ export default defineConfig<Options>({
   outputDir: '../artifacts/journeys',
   globalSetup: './support/exportApp.ts',
   fullyParallel: true,
+  // Half of the time they wait, as people do: for a finger to rest, a page to slide in.
+  workers: '100%',
   forbidOnly: Boolean(process.env.CI),
   reporter: process.env.PLAYWRIGHT_JSON_OUTPUT_NAME ? [['list'], ['json']] : 'list',
   timeout: 120_000,

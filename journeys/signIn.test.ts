@@ -1,6 +1,6 @@
 import type { RecordedCall } from '../service/steer.ts';
 import { expect, test } from './support/journey.ts';
-import { NORTHFIELD, OWEN } from './support/names.ts';
+import { MAYA, NORTHFIELD, OWEN } from './support/names.ts';
 import { refuseObjections } from './support/objections.ts';
 
 const paths = (calls: RecordedCall[]) => calls.map(({ method, path }) => `${method} ${path}`);
@@ -105,5 +105,25 @@ test('closing the sign-in page is no error', async ({ app }) => {
   await expect(app.text('Log In')).toBeVisible();
   await expect(app.page.getByRole('alert')).toHaveCount(0);
   await app.signIn();
+  await expect(app.text('Select a Company')).toBeVisible();
+});
+
+test('whoever waits for the end of their sign-in is told so, and can try again', async ({
+  app,
+  service,
+}) => {
+  for (const path of ['identity/.well-known/openid-configuration', 'identity/token']) {
+    service.silence({ path });
+  }
+  const tryAgain = async () => {
+    await expect(app.text(/^Dozara is taking longer than usual/)).toBeVisible();
+    await app.text('Retry').click();
+  };
+  await app.open();
+  await app.signInAfter(async () => {
+    await app.page.getByRole('button', { name: 'Log In' }).click();
+    await tryAgain();
+  }, MAYA);
+  await tryAgain();
   await expect(app.text('Select a Company')).toBeVisible();
 });

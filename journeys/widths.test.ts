@@ -1,6 +1,6 @@
 import type { Locator } from '@playwright/test';
 import { expect, test } from './support/journey.ts';
-import { OWEN, PRIYA, SAMUEL } from './support/names.ts';
+import { NORTHFIELD, OWEN, PRIYA, SAMUEL } from './support/names.ts';
 import { button, seen } from './support/visible.ts';
 import { openMessages } from './support/ways.ts';
 
@@ -113,4 +113,16 @@ test('on a tablet, a page of a few rows is as wide as those that scroll', async 
   const value = await app.text(/^PREP$/).boundingBox();
   expect((value?.x ?? 0) - (label?.x ?? 0)).toBeLessThan(640);
   await app.takePicture('room');
+});
+
+test('at the time clock, the longest task stays on the page', async ({ app, service }) => {
+  const task = 'WOUND OSTOMY COMMITTEE MEETINGS WM';
+  service.changeTimeClock(NORTHFIELD, { timeTasks: [task, 'Regular'] });
+  service.addPunch(OWEN, NORTHFIELD, { task, start: '2026-03-07T09:00:00Z' });
+  await app.open();
+  await app.signIn(OWEN);
+  await button(app, 'Transfer').click();
+  // What goes on, and what may take its place.
+  await expect(app.text(task)).toHaveCount(2);
+  for (const name of await app.text(task).all()) await expect(name).toBeInViewport({ ratio: 1 });
 });

@@ -11,6 +11,12 @@ const FRESH_MS = 50;
 
 const refetch = jest.fn();
 
+let mockLatestArrival = 0;
+jest.mock('app/session/server', () => ({
+  ...jest.requireActual('app/session/server'),
+  getLatestArrival: () => mockLatestArrival,
+}));
+
 beforeEach(() => {
   jest.useFakeTimers({ now: NOW });
   refetch.mockReset();
@@ -20,10 +26,18 @@ afterEach(() => jest.useRealTimers());
 test.each([
   { name: 'an old answer', asked: 900, answered: 1000, isAskedAgain: true },
   { name: 'a young answer', asked: 900, answered: 1090, isAskedAgain: false },
+  {
+    name: 'what may lack their own change',
+    asked: 900,
+    answered: 1090,
+    until: 1095,
+    isAskedAgain: true,
+  },
   { name: 'a failure from before', asked: 900, isAskedAgain: true },
   { name: 'a failure since the person came', asked: 1000, isAskedAgain: false },
   { name: 'an answer since the person came', asked: 1000, answered: 1010, isAskedAgain: false },
 ])('whoever comes to $name: asked again is $isAskedAgain', async (given) => {
+  mockLatestArrival = given.until ?? 0;
   const query = {
     startedTimeStamp: given.asked,
     fulfilledTimeStamp: given.answered,

@@ -1,5 +1,6 @@
 import { RESUME_COMPLETE_EVENT, useEventListener } from 'app/foundation/appEvents';
 import { EnhancedNavAction, useNavEvents, useWhenInFront } from 'app/session/navigation';
+import { getLatestArrival } from 'app/session/server';
 import type { Query } from './QueryFailure';
 
 type KeptQuery = Pick<Query<unknown>, 'startedTimeStamp' | 'fulfilledTimeStamp' | 'refetch'> & {
@@ -13,7 +14,7 @@ const FRESH_MS = 60_000;
 
 /**
  * Others decide while nobody looks: what is older is asked for again once it comes into view, and
- * anything when "Refresh" is pressed.
+ * anything when "Refresh" is pressed. So is what may lack a change of one's own that got no answer.
  */
 export function useKeptFresh(
   {
@@ -28,7 +29,9 @@ export function useKeptFresh(
   const whenInFront = useWhenInFront();
 
   function refreshIfOld() {
-    const isOld = fulfilledTimeStamp !== undefined && Date.now() - fulfilledTimeStamp > freshMs;
+    const isOld =
+      fulfilledTimeStamp !== undefined &&
+      (Date.now() - fulfilledTimeStamp > freshMs || fulfilledTimeStamp < getLatestArrival());
     if (isError || isOld) refetch();
   }
   useNavEvents({

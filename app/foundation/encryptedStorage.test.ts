@@ -19,6 +19,12 @@ test('gives back what was stored, which the disk does not show', async () => {
   expect(await encryptedStorage.getItem('root')).toBeNull();
 });
 
+test('what is forgotten while it is still being encrypted stays forgotten', async () => {
+  const storing = encryptedStorage.setItem('root', TOKENS);
+  await Promise.all([storing, encryptedStorage.removeItem('root')]);
+  expect(await keysOnDisk()).toEqual([]);
+});
+
 test.each(['', 'no record', 'AAAAAAAAAAAAAAAA.AAAAAAAAAAAAAAAAAAAAAAAAAAAA'])(
   'a record that cannot be read ("%s") counts as none and is dropped',
   async (damaged) => {

@@ -6,23 +6,31 @@ const PREFIX = 'encrypted:';
 
 /** For what nobody but the app may read, such as the sign-in tokens. */
 export const encryptedStorage = {
-  async getItem(key: string): Promise<string | null> {
-    const record = await plainStorage.getItem(PREFIX + key);
-    if (record === null) return null;
+  getItem: (key: string): Promise<string | null> =>
+    inTurn(key, async () => {
+      const record = await plainStorage.getItem(PREFIX + key);
+      if (record === null) return null;
 
-    const text = await decryptRecord(record);
-    if (text === null) {
-      Log.warn('Dropped an encrypted record that could not be read', { logTag: 'Storage' });
-      await plainStorage.removeItem(PREFIX + key);
-    }
-    return text;
-  },
+      const text = await decryptRecord(record);
+      if (text === null) {
+        Log.warn('Dropped an encrypted record that could not be read', { logTag: 'Storage' });
+        await plainStorage.removeItem(PREFIX + key);
+      }
+      return text;
+    }),
 
-  async setItem(key: string, text: string): Promise<void> {
-    await plainStorage.setItem(PREFIX + key, await encryptRecord(text));
-  },
+  setItem: (key: string, text: string): Promise<void> =>
+    inTurn(key, async () => plainStorage.setItem(PREFIX + key, await encryptRecord(text))),
 
-  removeItem(key: string): Promise<void> {
-    return plainStorage.removeItem(PREFIX + key);
-  },
+  removeItem: (key: string): Promise<void> =>
+    inTurn(key, () => plainStorage.removeItem(PREFIX + key)),
 };
+
+const lastOf = new Map<string, Promise<unknown>>();
+
+/** Encrypting takes a while: what is forgotten meanwhile must not come back with it. */
+function inTurn<Result>(key: string, step: () => Promise<Result>): Promise<Result> {
+  const result = (lastOf.get(key) ?? Promise.resolve()).then(step, step);
+  lastOf.set(key, result);
+  return result;
+}

@@ -245,6 +245,28 @@ test('a message whose answer was lost is not sent twice', async () => {
   expect(chat.service.callsTo(`POST ${PATH}/7/messages`)).toHaveLength(1);
 });
 
+test('of two messages with the same text, the one that arrived doesn’t stand for the other', async () => {
+  const chat = await beginWriting(() => {
+    const isFirst = chat.service.callsTo(`POST ${PATH}/7/messages`).length === 1;
+    if (!isFirst) chat.stored.push(message(2, 'Yes'));
+    return isFirst ? json('', 504) : json(null);
+  });
+  const write = () => act(() => chat.dispatch(createMessageReply(THREAD, 'Yes')));
+  await write();
+  await write();
+  await waitFor(() => expect(chat.contents()).toEqual(['Hi', 'Yes']));
+  expect(chat.outgoing()).toMatchObject([{ state: 'unknown' }]);
+});
+
+test('nobody says that a message didn’t arrive while there is one that can’t be shown', async () => {
+  const chat = await beginWriting(
+    () => json('', 500),
+    (stored) => json([...stored, null]),
+  );
+  await act(() => chat.dispatch(createMessageReply(THREAD, 'Now')));
+  expect(chat.outgoing()).toMatchObject([{ state: 'unknown' }]);
+});
+
 test.each([
   { when: 'it turns up', isTriedAgain: false },
   { when: 'another try finds it', isTriedAgain: true },
@@ -405,14 +427,16 @@ test('a new message whose answer was lost is looked for before it is sent again'
 test.each([
   { name: 'nobody has looked at the threads before', isSeen: false, PreviewText: 'Hi' },
   { name: 'there is a new one with other words', isSeen: true, PreviewText: 'Is it you?' },
+  { name: 'there is one that can’t be shown', isSeen: true, PreviewText: undefined },
 ])('a new message without an answer may have arrived where $name', async (one) => {
-  const stored: object[] = [];
+  const stored: (object | null)[] = [];
   const UserRecipients = [{ Key: 'ada', Name: 'Ada' }];
   const { dispatch, getState } = begin({
     [`GET ${PATH}`]: () => json(stored),
     'POST /messaging/north/messages/create': () => {
-      stored.push({ ...thread(4), PreviewText: one.PreviewText, UserRecipients });
-      return json('', 504);
+      const { PreviewText } = one;
+      stored.push(PreviewText ? { ...thread(4), PreviewText, UserRecipients } : null);
+      return json('', 500);
     },
   });
   const { messageThreads } = threadApi.endpoints;

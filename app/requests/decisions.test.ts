@@ -5,7 +5,7 @@ import { entryApi } from 'app/schedule/state';
 import { openNorth } from 'app/session/testCompany';
 import { answerCalls, answerLate, json, lookWithoutPauses } from 'app/session/testSupport';
 import { requestApi } from './api';
-import { approveRequest, undoRequest } from './decisions';
+import { approveRequest, rejectRequest, undoRequest } from './decisions';
 
 const APPROVE = 'POST /request/approve';
 const UNDO = 'POST /request/undo';
@@ -28,6 +28,16 @@ test.each([
   answerCalls({ [route]: lost, 'GET /request': look });
   const change = route === APPROVE ? approveRequest('r') : undoRequest('r');
   expect(await openNorth().dispatch(change)).toMatchObject({ end });
+});
+
+test.each([
+  ['approved meanwhile', Approved, 'refused', 0],
+  ['still waiting', PendingAdminApproval, 'done', 1],
+])('a request that is %s is rejected only as the person knows it', async (_, now, end, posts) => {
+  const { callsTo } = answerCalls({ 'GET /request': requestThatIs(now) });
+  const rejecting = openNorth().dispatch(rejectRequest('r', PendingAdminApproval));
+  expect(await rejecting).toMatchObject({ end });
+  expect(callsTo('POST /request/reject')).toHaveLength(posts);
 });
 
 test('an approval that came late is known as such, also by whoever tells others the second time', async () => {

@@ -21,8 +21,9 @@ const isWithdrawn: IsDone = (request) => !request || request.RequestStatus === C
 export const approveRequest = (RequestKey: string, shouldNotify = false): Decision =>
   change('request/approve', { RequestKey, ShouldNotifyNotificationList: shouldNotify }, Approved);
 
-export const rejectRequest = (RequestKey: string): Decision =>
-  change('request/reject', { RequestKey }, DeniedByAdmin, isRejected);
+/** `seen` is the status that the person knows: nobody takes back an approval without a word. */
+export const rejectRequest = (RequestKey: string, seen: RequestStatusType): Decision =>
+  change('request/reject', { RequestKey }, DeniedByAdmin, isRejected, seen);
 
 /** Takes back a request of one's own that nobody has decided on. */
 export const undoRequest = (RequestKey: string): Decision =>
@@ -60,6 +61,7 @@ function change(
   body: { RequestKey: string; [field: string]: unknown },
   status: RequestStatusType,
   isDone: IsDone = (request) => request?.RequestStatus === status,
+  seen?: RequestStatusType,
 ): Decision {
   const { RequestKey: requestKey } = body;
   // A row for several requests goes on to stand for the others.
@@ -69,6 +71,10 @@ function change(
     body,
     read: readRequest(requestKey),
     isDone,
+    isOvertaken:
+      seen === undefined
+        ? undefined
+        : (request) => request !== null && request.RequestStatus !== seen,
     // With or without a notice, it's decided once.
     ends: `${path} ${requestKey}`,
     whenDone: (dispatch, companyKey) => dispatch(showDecided(companyKey, isIt, status)),

@@ -16,10 +16,10 @@ declare module 'app/session/place' {
 
 /** The links of one collection, where collections have pages of their own. */
 export function QuickLinkList({ route }: Pick<ScreenContext, 'route'>) {
-  const { viewData } = getNavParameters<Params>(route);
+  const { linkList = [], missing } = getNavParameters<Params>(route).viewData ?? {};
   return (
     <View style={styles.page}>
-      <ScheduleSections sections={[{ key: 'links', title: '', data: viewData?.linkList ?? [] }]} />
+      <ScheduleSections sections={[{ key: 'links', title: '', data: linkList, missing }]} />
     </View>
   );
 }

@@ -70,6 +70,21 @@ test('only the entry behind a link is asked for in the name of the other company
   });
 });
 
+test('a place that can’t be shown is told of among the others', async () => {
+  await openEntry(
+    answerWith({}),
+    {},
+    {
+      'GET /navigation': () =>
+        json({ isScheduledUser: true, isDisplayLocationsOnMobileScheduleEntriesEnabled: true }),
+      'GET /locations': () => json({ items: [{ locationKey: 'w', name: 'West Wing' }, {}, null] }),
+    },
+  );
+  await press('Multiple');
+  await screen.findByText('West Wing');
+  expect(screen.getAllByText("Can't be shown")).toHaveLength(2);
+});
+
 test('whoever comes back to an entry sees it as it is by then', async () => {
   let answer = answerWith({ scheduleNote: 'Ward 3' });
   await openEntry(() => answer());

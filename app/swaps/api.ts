@@ -66,6 +66,9 @@ const getBundles = (list: SwapList, { companyKey: CompanyKey }: OfCompany) =>
 
 const NAMELESS = 'nameless ';
 
+/** Of a bundle that the service couldn't make: it may be any. */
+export const isNameless = (bundleKey: string) => bundleKey.startsWith(NAMELESS);
+
 /**
  * One without swaps can't be shown, but something is there: the list says so. Nor is half a trade shown: it
  * would look like a shift given away.
@@ -102,9 +105,7 @@ async function findBundle({ bundleKey, status, ...company }: BundleArgs) {
     const [unreadable, whole] = partition(readBundles(answer), ({ Swaps }) => Swaps.length === 0);
     return (
       whole.find(({ BundleKey }) => BundleKey === bundleKey) ??
-      unreadable.find(
-        ({ BundleKey }) => BundleKey === bundleKey || BundleKey.startsWith(NAMELESS),
-      ) ??
+      unreadable.find(({ BundleKey }) => BundleKey === bundleKey || isNameless(BundleKey)) ??
       null
     );
   });

@@ -35,6 +35,15 @@ test.each([
   expect(body).toEqual({ CompanyKey: 'north', RequestKey: expect.any(String), ...more });
 });
 
+test('nobody rejects what was approved while they were asked whether to', async () => {
+  const { callsTo } = answerCalls({
+    'GET /swap/a': () => json({ RequestKey: 'a', SwapDisplayStatus: Approved }),
+  });
+  const outcome = await store.dispatch(rejectSwap('a', true));
+  expect(outcome).toMatchObject({ end: 'refused', reason: expect.stringMatching(/was decided/) });
+  expect(callsTo('POST /swap/adminReject/a')).toHaveLength(0);
+});
+
 test('a swap that is gone is not decided', async () => {
   answerCalls({ 'POST /swap/staffApprove/a': () => new Response('', { status: 404 }) });
   expect(await store.dispatch(approveSwap('a', false))).toMatchObject({ end: 'refused' });

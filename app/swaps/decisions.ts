@@ -21,9 +21,12 @@ const {
 
 const REJECTED = [AdminRejected, StaffRejected];
 
+const waitingFor = (isAdmin: boolean) =>
+  isAdmin ? PendingMyApprovalAsAdmin : PendingMyApprovalAsStaff;
+
 /** Whoever swaps may be an administrator as well: then it waits for them once more. */
 const isApprovedBy = (isAdmin: boolean): IsDone => {
-  const waiting = isAdmin ? PendingMyApprovalAsAdmin : PendingMyApprovalAsStaff;
+  const waiting = waitingFor(isAdmin);
   return (swap) =>
     swap !== null && ![...REJECTED, waiting, Invalid].includes(swap.SwapDisplayStatus);
 };
@@ -41,8 +44,19 @@ export function approveSwap(requestKey: string, isAdmin: boolean, shouldNotify =
   return decide(path, requestKey, isApproved, { IsApproveAndNotify: shouldNotify }, ends);
 }
 
-export const rejectSwap = (requestKey: string, isAdmin: boolean): Decision =>
-  decide(isAdmin ? 'swap/adminReject' : 'swap/staffReject', requestKey, isRejected);
+/** `seen` is the status that the person knows: nobody takes back an approval without a word. */
+export const rejectSwap = (
+  RequestKey: string,
+  isAdmin: boolean,
+  seen = waitingFor(isAdmin),
+): Decision =>
+  change(
+    `${isAdmin ? 'swap/adminReject' : 'swap/staffReject'}/${encodeURIComponent(RequestKey)}`,
+    { RequestKey },
+    isRejected,
+    undefined,
+    (swap) => swap !== null && swap.SwapDisplayStatus !== seen,
+  );
 
 /** Takes back a swap of one's own. */
 export const cancelSwap = (RequestKey: string): Decision =>
@@ -79,6 +93,7 @@ function change(
   body: { RequestKey: string },
   isDone: IsDone,
   ends?: string,
+  isOvertaken?: IsDone,
 ): Decision {
   const { RequestKey: requestKey } = body;
   return changeRecord({
@@ -86,6 +101,7 @@ function change(
     body,
     read: readSwap(requestKey),
     isDone,
+    isOvertaken,
     ends,
     whenDone: (dispatch, companyKey) => dispatch(forgetWaiting(companyKey, requestKey)),
     refresh: refreshAfterSwap,

@@ -10,6 +10,7 @@ import {
   DozaraIcon,
   DozaraText,
   FontAwesome5ProIconNames,
+  getFontSizeForScreenSize,
   IconStyle,
   IconType,
   scheduleFormatters,
@@ -77,7 +78,7 @@ export const TrackerRow = memo(function TrackerRow(props: TrackerRowProps) {
 function StatusCell({ item, name, onPressStatus }: TrackerRowProps & { name: string }) {
   const status = getConfirmationStatusDisplayItemForTracker(item.confirmationStatus);
   const canChange = canUpdateConfirmationNotificationStatus(item.confirmationStatus);
-  const label = <DozaraText style={status?.style}>{status?.label}</DozaraText>;
+  const label = <DozaraText style={[styles.status, status?.style]}>{status?.label}</DozaraText>;
   const style = [columnStyles.cell, columnStyles.status];
   if (!canChange) return <View style={style}>{label}</View>;
   return (
@@ -99,6 +100,8 @@ function StatusCell({ item, name, onPressStatus }: TrackerRowProps & { name: str
 }
 
 const styles = StyleSheet.create({
+  /** Leaves room for the arrow on the narrowest phones. */
+  status: { fontSize: getFontSizeForScreenSize(14) },
   sent: { color: appTheme.colors.coolGray[500], fontSize: 13 },
   staff: { flexShrink: 1 },
 });

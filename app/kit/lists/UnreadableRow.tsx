@@ -7,6 +7,9 @@ import { appTheme } from '../theme/theme';
 /** Of a day: whoever took it for free might miss a shift. */
 export const MAYBE_MORE = 'An assignment may be missing here';
 
+/** In a list of names, for what came without. */
+export const nameOrGap = (name: string | null | undefined) => name || "Can't be shown";
+
 type UnreadableRowProps = { text?: string };
 
 /** In the place of what can't be shown. */

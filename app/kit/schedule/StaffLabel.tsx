@@ -13,6 +13,7 @@ import { DozaraText } from '../text/DozaraText';
 import { givesWay } from '../theme/givesWay';
 import { labelStyles } from '../theme/labelStyles';
 import { backgroundStyle, type ColorPair, chipStyles, foregroundStyle } from './chipStyles';
+import { saidInFull } from './saidInFull';
 import { cut } from './TaskLabel';
 import { TextChip } from './TextChip';
 
@@ -80,9 +81,11 @@ function drawNames(props: KnownStaffProps) {
   const isLastNameShown = props.includeLastName && LastName !== '' && LastName !== Abbreviation;
   const abbreviation = cut(Abbreviation, props.maxLength);
   const textStyle = textStyleOf(props);
+  const inFull = saidInFull(staff.FirstName, LastName);
   if (!isLastNameShown && !props.style && !props.isOnBaseline) {
     return (
       <TextChip
+        {...inFull}
         numberOfLines={isWhole ? ALL_LINES : props.numberOfLines}
         style={[backgroundStyle(staff.Style?.ColorBackgroundHex), textStyle]}
       >
@@ -103,6 +106,7 @@ function drawNames(props: KnownStaffProps) {
         </DozaraText>
       )}
       <DozaraText
+        {...(!isLastNameShown && inFull)}
         ellipsizeMode={CUT_END}
         numberOfLines={props.numberOfLines ?? 1}
         style={[textStyle, isLastNameShown && styles.uncut]}

@@ -11,6 +11,7 @@ import { Colors } from '../theme/colors';
 import { labelStyles } from '../theme/labelStyles';
 import { appTheme } from '../theme/theme';
 import { backgroundStyle, type ColorPair, chipStyles, foregroundStyle } from './chipStyles';
+import { saidInFull } from './saidInFull';
 import { formatColor } from './scheduleFormatters';
 import { TextChip } from './TextChip';
 
@@ -65,7 +66,11 @@ export const TaskLabel = memo(function TaskLabel(props: TaskLabelProps) {
   ];
   if (isOnlyText(props)) {
     return (
-      <TextChip numberOfLines={props.numberOfLines} style={[background, textStyle]}>
+      <TextChip
+        {...(!props.surgeon && saidInFull(task.Name, props.time))}
+        numberOfLines={props.numberOfLines}
+        style={[background, textStyle]}
+      >
         {originalText(props)}
       </TextChip>
     );

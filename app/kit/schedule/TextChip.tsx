@@ -2,6 +2,8 @@ import { Platform, type StyleProp, StyleSheet, type TextStyle } from 'react-nati
 import { DozaraText } from '../text/DozaraText';
 
 type TextChipProps = {
+  /** By `saidInFull`. */
+  accessibilityLabel?: string;
   numberOfLines?: number;
   style: StyleProp<TextStyle>;
   children: string;
@@ -11,10 +13,16 @@ type TextChipProps = {
  * A chip of nothing but text is a single element: schedules draw hundreds while they scroll. Of a code every letter
  * counts: the name beside it gives way, and where even that is too little, no dots take the room of its letters.
  */
-export function TextChip({ numberOfLines = 1, style, children }: TextChipProps) {
+export function TextChip({
+  accessibilityLabel,
+  numberOfLines = 1,
+  style,
+  children,
+}: TextChipProps) {
   const isCode = children.length <= LONGEST_CODE;
   return (
     <DozaraText
+      accessibilityLabel={accessibilityLabel}
       ellipsizeMode={isCode ? 'clip' : 'tail'}
       numberOfLines={numberOfLines}
       style={[styles.chip, style, isCode && styles.whole]}

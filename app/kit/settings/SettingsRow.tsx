@@ -6,6 +6,7 @@ import { FontAwesome5ProIconNames } from '../icons/iconNames';
 import { IconColorType, IconStyle, IconType } from '../icons/iconTypes';
 import { Pressable } from '../taps/Pressable';
 import { DozaraText } from '../text/DozaraText';
+import { SAID_BY_CONTROL } from '../text/saidByControl';
 import { appTheme } from '../theme/theme';
 
 type SettingsRowProps = {
@@ -18,7 +19,7 @@ type SettingsRowProps = {
   opens?: 'page' | 'sheet';
   isDisabled?: boolean;
   onPress?: () => void;
-  /** At the end of the row, such as a switch. */
+  /** A switch at the end of the row, whose label is the title. */
   children?: ReactNode;
 };
 
@@ -45,7 +46,12 @@ export function SettingsRow({
       </View>
       <View style={styles.texts}>
         <View style={styles.titles}>
-          <DozaraText style={[styles.title, isDisabled && styles.disabled]}>{title}</DozaraText>
+          <DozaraText
+            {...(children !== undefined && SAID_BY_CONTROL)}
+            style={[styles.title, isDisabled && styles.disabled]}
+          >
+            {title}
+          </DozaraText>
           {subtitle && <DozaraText style={styles.subtitle}>{subtitle}</DozaraText>}
         </View>
         {value !== undefined && <DozaraText style={styles.value}>{value}</DozaraText>}

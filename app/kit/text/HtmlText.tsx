@@ -1,8 +1,11 @@
-import { lazy, Suspense } from 'react';
 import { CenteredSpinner } from '../loading/CenteredSpinner';
+import { useModule } from '../loading/useModule';
+import { FailedBanner } from '../notices/FailedBanner';
 
 /** Few people ever see such a text, and reading it takes a library of its own. */
-const HtmlContent = lazy(async () => ({ default: (await import('./HtmlContent')).HtmlContent }));
+const loadContent = () => import('./HtmlContent');
+
+const NOT_FETCHED = "This text couldn't be loaded. Check your connection and try again.";
 
 type HtmlTextProps = {
   html: string;
@@ -13,9 +16,7 @@ type HtmlTextProps = {
 
 /** Shows HTML that people outside the app wrote. Links open outside the app. */
 export function HtmlText(props: HtmlTextProps) {
-  return (
-    <Suspense fallback={<CenteredSpinner />}>
-      <HtmlContent {...props} />
-    </Suspense>
-  );
+  const { module, hasFailed, retry } = useModule(loadContent);
+  if (hasFailed) return <FailedBanner message={NOT_FETCHED} onRetry={retry} />;
+  return module ? <module.HtmlContent {...props} /> : <CenteredSpinner />;
 }

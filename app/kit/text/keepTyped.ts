@@ -1,19 +1,21 @@
-/** Nobody types these, and some have no end. */
-const MERE_TAGS =
-  'blockquote|br|col|colgroup|d[dlt]|div|h[1-6]|hr|html|li|o:p|ol|p|span|t[dhr]|tbody|tfoot|thead|ul';
-const WORDS = [
-  'a|abbr|article|b|base|big|body|button|caption|center|cite|code|del|em|embed|figcaption|figure|font|footer|form|head',
-  'header|i|iframe|img|input|ins|link|math|meta|nav|object|option|pre|s|script|section|select|small|strike|strong|style',
-  'sub|sup|svg|table|template|text|textarea|title|u|video',
+const TAGS = [
+  'a|abbr|article|b|base|big|blockquote|body|br|button|caption|center|cite|code|col|colgroup|dd|del|div|dl|dt|em|embed',
+  'figcaption|figure|font|footer|form|h[1-6]|head|header|hr|html|i|iframe|img|input|ins|li|link|math|meta|nav|o:p|object',
+  'ol|option|p|pre|s|script|section|select|small|span|strike|strong|style|sub|sup|svg|table|tbody|td|template|text',
+  'textarea|tfoot|th|thead|title|tr|u|ul|video',
 ].join('|');
 
 /** Words behind the name of a tag are typed, as in "<a few hours>": attributes have values. */
 const TYPED_LESS_THAN = new RegExp(
-  `<(?!!--|!doctype\\s|\\?xml|/?(?:${MERE_TAGS}|${WORDS})(?:[\\s/][^<>=]*=[^<>]*|[\\s/]*)>)`,
+  `<(?!!--|!doctype\\s[^<>]*>|\\?xml\\s[^<>]*>|/?(?:${TAGS})(?:[\\s/][^<>=]*=[^<>]*|[\\s/]*)>)`,
   'gi',
 );
 
-const BEGINNING = new RegExp(`<(!--|(?:${WORDS})(?=[\\s/]*>))`, 'gi');
+const BEGINNING = new RegExp(`<(!--|(?:${TAGS})(?=[\\s/>]))([^<>]*=["'])?`, 'gi');
+
+/** Nobody types these, and some have no end. In capitals they are typed, as in "<HR> over 120". */
+const MERE_TAG =
+  /^(BR|blockquote|br|col|colgroup|d[dlt]|div|h[1-6]|hr|html|img|li|o:p|ol|p|span|t[dhr]|tbody|tfoot|thead|ul)$/;
 
 /** What has no end is typed as well, as in "press <Select>": as a tag it would hide all that follows. */
 function keepWithoutEnd(html: string): string {
@@ -21,9 +23,11 @@ function keepWithoutEnd(html: string): string {
   for (const { 1: name = '', index } of html.matchAll(/<\/(\w+)/g)) {
     ends.set(name.toLowerCase(), index);
   }
-  return html.replace(BEGINNING, (beginning, name: string, index: number) =>
-    (ends.get(name.toLowerCase()) ?? -1) > index ? beginning : `&lt;${name}`,
-  );
+  return html.replace(BEGINNING, (beginning, name: string, attribute: string, index: number) => {
+    const hasEnd = (ends.get(name.toLowerCase()) ?? -1) > index;
+    const isTag = hasEnd || (attribute && name !== '!--') || MERE_TAG.test(name);
+    return isTag ? beginning : `&lt;${beginning.slice(1)}`;
+  });
 }
 
 /** Those that editors write. HTML has 2,000 more, also "&lat;", and takes "&LT" for one without its ";". */

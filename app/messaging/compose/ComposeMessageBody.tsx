@@ -15,6 +15,7 @@ import {
   lineBelow,
   NO_FOCUS_RING,
   readableWidth,
+  SAID_BY_CONTROL,
 } from 'app/kit';
 import {
   detailsOptions,
@@ -31,6 +32,7 @@ import { StyleSheet, View } from 'react-native';
 import { useIsWritingCovered, WritingCover } from '../chat/WritingCover';
 import { useMessagingArgs } from '../data/messagingArgs';
 import { LetterCount, MOST_LETTERS } from '../sending/LetterCount';
+import { STUCK } from '../sending/stuckWords';
 import {
   changeNewMessage,
   isMessageAttachmentsEnabled,
@@ -85,13 +87,18 @@ export function ComposeMessageBody({ route }: Pick<ScreenContext, 'route'>) {
           <Row label="To:">
             <Recipients names={recipients.map((one) => one.name)} />
           </Row>
+          {draft.isMaybeSent && (
+            <DozaraText style={styles.maybeSent}>
+              {`${STUCK.unknown}. Check before you send it again.`}
+            </DozaraText>
+          )}
           {isCovered ? (
             <View style={styles.file}>
               <WritingCover />
             </View>
           ) : (
             <>
-              <Row label="Subject:">
+              <Row isField label="Subject:">
                 <DozaraTextInput
                   accessibilityLabel="Subject"
                   autoFocus
@@ -150,9 +157,13 @@ ComposeMessageBody.navigationOptions = (context: ScreenContext) => ({
   headerRight: () => <ComposeButtons route={context.route} />,
 });
 
-const Row = ({ label, children }: { label: string; children: ReactNode }) => (
+type RowProps = { label: string; isField?: boolean; children: ReactNode };
+
+const Row = ({ label, isField, children }: RowProps) => (
   <View style={styles.row}>
-    <DozaraText style={styles.label}>{label}</DozaraText>
+    <DozaraText {...(isField && SAID_BY_CONTROL)} style={styles.label}>
+      {label}
+    </DozaraText>
     {children}
   </View>
 );
@@ -188,6 +199,7 @@ const styles = StyleSheet.create({
   },
   label: { fontSize: 16, fontWeight: 'bold' },
   recipient: { flex: 1, fontSize: 16 },
+  maybeSent: { padding: 15, color: appTheme.colors.letters.danger, ...lineBelow },
   subject: {
     flex: 1,
     minWidth: 0,

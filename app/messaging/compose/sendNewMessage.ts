@@ -69,16 +69,17 @@ const deliver =
     message: NewMessage,
   ): AppThunk<Promise<number | undefined>> =>
   async (dispatch, getState) => {
-    const { isSending, unanswered } = getNewMessage(getState(), name);
-    if (isSending) return undefined;
+    const draft = getNewMessage(getState(), name);
+    if (draft.isSending) return undefined;
     hideFailure(NOT_SENT);
-    dispatch(changeNewMessage(name, { isSending: true }));
+    dispatch(changeNewMessage(name, { isSending: true, isMaybeSent: false }));
     const act = beginAct();
     const outcome = await within(act, () =>
-      dispatch(createMessage(companyKey, message, unanswered)),
+      dispatch(createMessage(companyKey, message, draft.unanswered)),
     ).finally(() => dispatch(changeNewMessage(name, { isSending: false })));
     if (outcome.end !== 'done') {
-      dispatch(changeNewMessage(name, { unanswered: outcome.unanswered }));
+      const { end, unanswered } = outcome;
+      dispatch(changeNewMessage(name, { unanswered, isMaybeSent: end === 'unknown' }));
       showFailure(NOT_SENT, outcome);
       return undefined;
     }

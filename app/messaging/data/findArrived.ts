@@ -9,9 +9,16 @@ export interface SentMessage {
   attachment?: Pick<FileAttachment, 'name' | 'uploadedAttachmentKey'>;
   /** The last message that was there before it. */
   lastMessageKey?: number;
-  /** How many with the same text went before it, and were not there yet. */
+  /** How many with the same text have arrived since: what the service has of them doesn't count for this one as well. */
   twinsBefore?: number;
 }
+
+export const isTwin = (
+  one: Pick<SentMessage, 'content' | 'attachment'>,
+  other: Pick<SentMessage, 'content' | 'attachment'>,
+) =>
+  one.content.trim() === other.content.trim() &&
+  one.attachment?.uploadedAttachmentKey === other.attachment?.uploadedAttachmentKey;
 
 /** Undefined: there is a new one, but with another text, as if the service had changed it. */
 export function findArrived(

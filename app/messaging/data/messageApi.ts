@@ -87,8 +87,6 @@ export const getMessages = (state: RootState, thread: OfThread) => getChat(state
 export const pathOf = ({ companyKey, messageThreadKey }: Omit<OfThread, 'phiEnabled'>) =>
   `messaging/${encodeURIComponent(companyKey)}/messageThreads/${messageThreadKey}`;
 
-export const fetchMessages = async (thread: OfThread) => (await askForMessages(thread)).items;
-
 type AnsweredMessage = Omit<MessageDto, 'Content' | 'CreatedBy'> & {
   Content: string | null;
   /** Missing once nobody knows any more who it was. */
@@ -97,7 +95,7 @@ type AnsweredMessage = Omit<MessageDto, 'Content' | 'CreatedBy'> & {
 
 const NOBODY = { Key: '', Name: '' };
 
-async function askForMessages(
+export async function askForMessages(
   thread: OfThread,
   dateModifiedAfterUtc?: string,
 ): Promise<WithGaps<MessageDto>> {

@@ -17,12 +17,17 @@ export function convertMessageThreadDtoToCamelCase(dto: MessageThreadDto): Messa
   };
 }
 
+const UNKNOWN = 'unknown ';
+
 /** They read along: without them, a thread of three would look like one of two. */
 const nobodyKnown = (contactType: ContactType, position: number): MessageRecipient => ({
   contactType,
-  key: `unknown ${position}`,
+  key: `${UNKNOWN}${position}`,
   name: "Somebody who can't be shown",
 });
+
+/** It may be anybody. */
+export const isUnknown = ({ key }: MessageRecipient) => key.startsWith(UNKNOWN);
 
 /** Of members of a thread as well as of contacts. */
 export function toRecipients(

@@ -32,10 +32,10 @@ export const createMessage =
       ? earlier
       : { id: nanoid(), message, threadsBefore: describeThreads(getState(), companyKey) };
 
-    let created: MessageThread | undefined;
+    let created: MessageThread | null | undefined;
     async function look() {
       created = await dispatch(lookForCreated(companyKey, unanswered));
-      return created !== undefined;
+      return created === undefined ? undefined : created !== null;
     }
     const send = () =>
       Api._postJson<{ MessageThreadKey: number }>(
@@ -49,7 +49,10 @@ export const createMessage =
     if (outcome.end !== 'done') return { ...outcome, unanswered };
     if (outcome.answer) return outcome;
     if (!created) await look().catch(() => false);
-    return { end: 'done', answer: created && { MessageThreadKey: created.messageThreadKey } };
+    return {
+      end: 'done',
+      answer: created ? { MessageThreadKey: created.messageThreadKey } : undefined,
+    };
   };
 
 /** A copy by e-mail is asked for anew on each visit: without it, the message is still the same. */

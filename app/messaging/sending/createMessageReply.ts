@@ -6,12 +6,13 @@ import { type Act, Api, answerTo, beginAct, outcomeOf } from 'app/session/server
 import { getCurrentUser } from 'app/session/users';
 import { getMessagingArgs } from '../data/messagingArgs';
 import {
+  askForMessages,
   changeOutgoingMessage,
-  fetchMessages,
   findArrived,
   followThread,
   getMessages,
   getOutgoingMessages,
+  isTwin,
   keepOutgoingMessage,
   type OutgoingMessage,
   pathOf,
@@ -45,9 +46,7 @@ const begin =
       state: 'sending',
       sentAtUtc: new Date().toISOString(),
       lastMessageKey: dispatch(getLastMessageKey(thread)),
-      twinsBefore: earlier.filter(
-        ({ state, content }) => state === 'arrived' && content === message.content,
-      ).length,
+      twinsBefore: earlier.filter((one) => one.state === 'arrived' && isTwin(one, message)).length,
     };
     dispatch(keepOutgoingMessage(thread, outgoing));
     await dispatch(deliver(thread, outgoing, beginReply()));
@@ -126,6 +125,8 @@ const hasArrived =
   async (_dispatch, getState) => {
     const { phiEnabled } = getMessagingArgs(getState());
     if (!phiEnabled) return undefined;
-    const messages = await fetchMessages({ ...thread, phiEnabled });
-    return findArrived(outgoing, messages) === true;
+    const { items, missing } = await askForMessages({ ...thread, phiEnabled });
+    // Others with its text may have arrived since it was sent.
+    const latest = getOutgoingMessages(getState(), thread).find(({ id }) => id === outgoing.id);
+    return findArrived(latest ?? outgoing, items) || (missing ? undefined : false);
   };

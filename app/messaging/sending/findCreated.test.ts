@@ -17,10 +17,17 @@ const thread = {
   staffTagRecipients: [{ key: '11' }],
 } as unknown as MessageThread;
 
-test.each<[string, Partial<MessageThread>, { isByColleague?: boolean; isFound: boolean }]>([
+test.each<
+  [string, Partial<MessageThread>, { isByColleague?: boolean; isFound: boolean | undefined }]
+>([
   ['its own thread', {}, { isFound: true }],
   ['the beginning of its text', { previewText: 'Is bed...' }, { isFound: true }],
   ['a thread of other people', { userRecipients: [] }, { isFound: false }],
+  [
+    'a thread with somebody who can’t be shown',
+    { userRecipients: [{ key: 'unknown 0' } as never] },
+    { isFound: undefined },
+  ],
   ['another subject', { subject: 'Bed 4' }, { isFound: false }],
   ['its thread with an answer', { previewText: 'From 7' }, { isFound: true }],
   ['a hidden text', { previewText: '******' }, { isFound: true }],
@@ -37,5 +44,5 @@ test.each<[string, Partial<MessageThread>, { isByColleague?: boolean; isFound: b
 ])('a new message and %s', async (_, difference, { isByColleague, isFound }) => {
   const other = { ...thread, ...difference };
   const found = await findCreated(message, [other], async () => !isByColleague);
-  expect(found).toBe(isFound ? other : undefined);
+  expect(found).toBe(isFound ? other : isFound === false ? null : undefined);
 });

@@ -4,8 +4,8 @@ import { getCurrentUser } from 'app/session/users';
 import { mergeMessages } from '../data/messages';
 import { getMessagingArgs } from '../data/messagingArgs';
 import {
-  fetchMessages,
-  fetchMessageThreads,
+  askForMessages,
+  askForThreads,
   getThreadList,
   type KnownThreads,
   type MessageThread,
@@ -30,19 +30,22 @@ export function describeThreads(state: RootState, companyKey: string): KnownThre
   };
 }
 
-/** The thread of a message whose answer was lost, if it has arrived. */
+/** The thread of a message whose answer was lost; null if it hasn't arrived. Undefined: nobody can tell. */
 export const lookForCreated =
   (
     companyKey: string,
     { message, threadsBefore }: UnansweredMessage,
-  ): AppThunk<Promise<MessageThread | undefined>> =>
+  ): AppThunk<Promise<MessageThread | null | undefined>> =>
   async (dispatch, getState) => {
     if (!threadsBefore) return undefined;
     const args = argsOf(getState(), companyKey);
-    const threads = await fetchMessageThreads(args);
-    return findCreated(message, threads.filter(hasBegunSince(threadsBefore)), (thread) =>
-      dispatch(isOwnWithAnswers(args, thread)),
+    const { items, missing } = await askForThreads(args);
+    const created = await findCreated(
+      message,
+      items.filter(hasBegunSince(threadsBefore)),
+      (thread) => dispatch(isOwnWithAnswers(args, thread)),
     );
+    return created ?? (missing ? undefined : created);
   };
 
 const hasBegunSince =
@@ -51,11 +54,15 @@ const hasBegunSince =
     messageThreadKey > newestKey && !(timeOfUtc(dateLastMessageSentUtc) < latestSending);
 
 const isOwnWithAnswers =
-  (args: OfMessaging, { messageThreadKey }: MessageThread): AppThunk<Promise<boolean>> =>
+  (
+    args: OfMessaging,
+    { messageThreadKey }: MessageThread,
+  ): AppThunk<Promise<boolean | undefined>> =>
   async (_dispatch, getState) => {
     // Asked for without their words, they don't count as read.
-    const answer = await fetchMessages({ ...args, messageThreadKey, phiEnabled: false });
-    const [first, second] = mergeMessages([], answer);
+    const answer = await askForMessages({ ...args, messageThreadKey, phiEnabled: false });
+    if (answer.missing) return undefined;
+    const [first, second] = mergeMessages([], answer.items);
     const isOwn = first?.CreatedBy.Key === getCurrentUser(getState())?.UserKey;
     // Alone, it would have been known by its words, unless they are hidden.
     return isOwn && (second !== undefined || !args.phiEnabled);

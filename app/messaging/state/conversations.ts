@@ -2,7 +2,7 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import type { FileAttachment } from 'app/attachments/state';
 import type { RootState } from 'app/foundation/state';
 import { askBeforeSigningOutIf } from 'app/session/entrance/state';
-import { findArrived, type SentMessage } from '../data/findArrived';
+import { findArrived, isTwin, type SentMessage } from '../data/findArrived';
 import { messageApi } from '../data/messageApi';
 import { followUpload } from './followUpload';
 
@@ -103,13 +103,12 @@ function change(writing: Writing, action: WritingAction): Writing {
         outgoing: [...outgoing, action.payload],
       };
     }
-    case 'CHANGE_OUTGOING_MESSAGE':
-      return {
-        ...writing,
-        outgoing: outgoing.map((one) =>
-          one.id === action.payload.id ? { ...one, ...action.payload } : one,
-        ),
-      };
+    case 'CHANGE_OUTGOING_MESSAGE': {
+      const { id, state } = action.payload;
+      const changed = outgoing.map((one) => (one.id === id ? { ...one, ...action.payload } : one));
+      const arrived = state === 'arrived' && changed.find((one) => one.id === id);
+      return { ...writing, outgoing: arrived ? countTwin(changed, arrived) : changed };
+    }
     case 'FORGET_OUTGOING_MESSAGE':
       return { ...writing, outgoing: outgoing.filter(({ id }) => id !== action.payload) };
     default:
@@ -139,14 +138,27 @@ function followRequest(
     return outgoing.map((one) => (one.state === 'arrived' ? { ...one, awaitedFrom } : one));
   }
   if (!matchFulfilled(action)) return outgoing;
-  return outgoing.flatMap((one) => {
-    if (one.awaitedFrom !== action.meta.requestId) {
-      return isStuck(one) && findArrived(one, action.payload.items) ? [] : [one];
+  const { payload, meta } = action;
+  return outgoing.reduce<readonly OutgoingMessage[]>((left, { id }) => {
+    const one = left.find((it) => it.id === id) as OutgoingMessage;
+    const others = left.filter((it) => it !== one);
+    const isFound = findArrived(one, payload.items);
+    if (one.awaitedFrom !== meta.requestId) {
+      return isStuck(one) && isFound ? countTwin(others, one) : left;
     }
-    if (findArrived(one, action.payload.items) !== false) return [];
-    return [{ ...one, state: 'unknown', reason: NOT_THERE, awaitedFrom: undefined }];
-  });
+    if (isFound !== false) return others;
+    const lost = { ...one, state: 'unknown', reason: NOT_THERE, awaitedFrom: undefined } as const;
+    return left.map((it) => (it === one ? lost : it));
+  }, outgoing);
 }
+
+/** Of two with the same text, one may be lost: the other one, once it's there, doesn't stand for both. */
+const countTwin = (outgoing: readonly OutgoingMessage[], arrived: OutgoingMessage) =>
+  outgoing.map((one) =>
+    one.id !== arrived.id && one.state !== 'arrived' && isTwin(one, arrived)
+      ? { ...one, twinsBefore: (one.twinsBefore ?? 0) + 1 }
+      : one,
+  );
 
 type StuckMessage = OutgoingMessage & { state: 'refused' | 'unknown' };
 

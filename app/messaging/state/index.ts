@@ -3,7 +3,12 @@ export * from '../data/findArrived';
 export * from '../data/messageApi';
 export type * from '../data/records';
 export * from '../data/threadApi';
-export { fetchMessageThreads, type OfMessaging, type OfThread } from '../data/threadCalls';
+export {
+  askForThreads,
+  fetchMessageThreads,
+  type OfMessaging,
+  type OfThread,
+} from '../data/threadCalls';
 export * from '../data/threads';
 export * from './conversations';
 export * from './featureGates';

@@ -23,6 +23,8 @@ export interface NewMessageDraft {
   /** "asked": not before the person has said that the message names no patient. */
   emailCopy?: 'asked' | 'accepted';
   isSending?: boolean;
+  /** Nobody can say what became of the last try. */
+  isMaybeSent?: boolean;
   /** What was sent without success. It may arrive late. */
   unanswered?: UnansweredMessage;
 }

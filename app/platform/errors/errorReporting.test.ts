@@ -1,4 +1,5 @@
 import { errorReporting } from './errorReporting';
+import { makeErrorReporting } from './errorReportingCore';
 
 // Jest would take the client for servers.
 jest.mock('@bugsnag/js', () => jest.requireActual('@bugsnag/js/browser/notifier'));
@@ -33,4 +34,15 @@ test('what is sent says what failed and where, but not what the page or the answ
     }),
   ]);
   expect(body).not.toMatch(/secret-code|Ann/);
+});
+
+test('a sender that couldn’t be fetched is asked for again with the next report', async () => {
+  const send = jest.fn();
+  const load = jest.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValue(send);
+  const { report } = makeErrorReporting(load);
+  for (const error of ['first', 'second']) {
+    report(error, 'error');
+    await new Promise(process.nextTick);
+  }
+  expect(send.mock.calls).toMatchObject([[{ error: 'second' }]]);
 });

@@ -36,7 +36,12 @@ const MOST_BREADCRUMBS_KEPT = 25;
 export function makeErrorReporting(loadSender: () => Promise<(report: ReportToSend) => void>) {
   let breadcrumbs: readonly Breadcrumb[] = [];
   let prepareEvery: PrepareReport = () => {};
-  let sender: ReturnType<typeof loadSender> | undefined;
+  let sender: Promise<((report: ReportToSend) => void) | undefined> | undefined;
+
+  /** A browser without a connection can't fetch it. */
+  function loadWithNextReport(): undefined {
+    sender = undefined;
+  }
 
   return {
     start(prepareEveryReport: PrepareReport): void {
@@ -58,8 +63,8 @@ export function makeErrorReporting(loadSender: () => Promise<(report: ReportToSe
         prepare?.(report);
       };
       const report = { error, breadcrumbs, complete };
-      sender ??= loadSender();
-      sender.then((send) => send(report)).catch(() => {});
+      sender ??= loadSender().catch(loadWithNextReport);
+      sender.then((send) => send?.(report)).catch(() => {});
     },
   };
 }

@@ -1,5 +1,5 @@
 import { recordCall, steered } from '../twin';
-import { openWithinPress } from './openWithinPress';
+import { openWithinPress, WINDOW_BLOCKED } from './openWithinPress';
 
 export async function isInAppBrowserAvailable(): Promise<boolean> {
   return steered('inAppBrowser', true);
@@ -9,7 +9,8 @@ export function prepareInAppBrowser() {
   let waiting = openWithinPress('_blank');
   return {
     async open(url: string): Promise<void> {
-      if (!waiting || waiting.closed) throw new Error('No window');
+      if (!waiting) throw Object.assign(new Error('No window'), { code: WINDOW_BLOCKED });
+      if (waiting.closed) throw new Error('Window closed');
       recordCall('inAppBrowser', 'open', url);
       // The page must not reach the app by it.
       waiting.opener = null;

@@ -1,5 +1,5 @@
 import { useThunkDispatch } from 'app/foundation/state';
-import { appTheme, Colors, DozaraText } from 'app/kit';
+import { appTheme, Colors, DozaraText, missingRows } from 'app/kit';
 import { AddNoteRow, formatNote } from 'app/notes';
 import { StyleSheet, View } from 'react-native';
 import type { ChangeLogRequest } from '../state';
@@ -42,6 +42,7 @@ export function RequestChangeLogWorkflow({
           title="Add Change log Note"
         />
       )}
+      {missingRows(ticket.missingNotes ?? 0, 'note')}
       {ticket.Notes.map(({ Note, CreatedByUserName }, position) => (
         <View key={position} style={styles.note}>
           <DozaraText style={styles.bold}>

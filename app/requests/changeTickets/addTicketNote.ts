@@ -16,7 +16,7 @@ export function addTicketNote(ticket: ChangeLogRequest, note: string): AppThunk<
     const outcome = await outcomeOf(send, {
       async wasDone() {
         const now = await dispatch(readListedTicket(companyKey, changeLogTicketKey));
-        return now && (wasNoteAdded(note, textsOf(ticket), textsOf(now)) ?? false);
+        return now && wasNoteAdded(note, textsOf(ticket), textsOf(now));
       },
       once: JSON.stringify(body),
     });
@@ -34,4 +34,7 @@ export function addTicketNote(ticket: ChangeLogRequest, note: string): AppThunk<
   };
 }
 
-const textsOf = ({ Notes }: ChangeLogRequest) => Notes.map(({ Note }) => Note);
+const textsOf = ({ Notes, missingNotes = 0 }: ChangeLogRequest) => [
+  ...Notes.map(({ Note }) => Note),
+  ...Array<null>(missingNotes).fill(null),
+];

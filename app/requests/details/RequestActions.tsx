@@ -31,7 +31,7 @@ export function RequestActions({
       title,
       isDisabled: !isEnabled,
       question: question ? [title, question] : undefined,
-      send: send(request.RequestKey),
+      send: send(request.RequestKey, request.RequestStatus),
       afterwards: isDecision ? askForReview : undefined,
       testProperty: testName && `${screen}:${testName}`,
     };

@@ -1,4 +1,5 @@
 import { isDefined } from 'app/foundation/records';
+import type { RequestStatusType } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
 import type { Outcome } from 'app/session/server';
 import { approveRequest, rejectRequest, removeFromWaitlist, undoRequest } from '../decisions';
@@ -8,7 +9,7 @@ interface RequestAction {
   title: string;
   /** What is told when it was refused. */
   failure: string;
-  send: (requestKey: string) => AppThunk<Promise<Outcome>>;
+  send: (requestKey: string, seen: RequestStatusType) => AppThunk<Promise<Outcome>>;
   /** An approver's. The others are for whoever sent the request. */
   isDecision?: boolean;
   isPositive?: boolean;

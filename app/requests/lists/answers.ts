@@ -38,7 +38,9 @@ export interface ChangeLogDto {
   isEditable?: boolean;
   existingSchedule?: readonly ChangeLogScheduleDto[] | null;
   newSchedule?: readonly ChangeLogScheduleDto[] | null;
-  notes?: readonly { changeLogTicketKey: string; note: string; createdByUserName: string }[] | null;
+  notes?:
+    | readonly ({ changeLogTicketKey: string; note: string; createdByUserName: string } | null)[]
+    | null;
 }
 
 export interface ChangeLogScheduleDto {

@@ -1,5 +1,5 @@
 import { Log } from 'app/foundation/log';
-import { isDefined } from 'app/foundation/records';
+import { countGaps, isDefined } from 'app/foundation/records';
 import {
   projectListStaffFromDto,
   projectListTaskFromDto,
@@ -105,6 +105,7 @@ function projectChangeLog(
 ): ChangeLogRequest {
   if (!ticket.scheduleDate) throw new Error('Missing');
   const toItem = (entry: ChangeLogScheduleDto) => projectChangeLogEntry(entry, tasks);
+  const notes = countGaps(ticket.notes);
   return {
     ChangeLogTicketKey: ticket.changeLogTicketKey,
     ScheduleDate: ticket.scheduleDate,
@@ -113,7 +114,8 @@ function projectChangeLog(
     IsEditable: ticket.isEditable,
     ExistingSchedule: (ticket.existingSchedule ?? []).map(toItem),
     NewSchedule: (ticket.newSchedule ?? []).map(toItem),
-    Notes: (ticket.notes ?? []).filter(isDefined).map((note) => ({
+    missingNotes: notes.missing,
+    Notes: notes.items.map((note) => ({
       ChangeLogTicketKey: note.changeLogTicketKey,
       Note: note.note,
       CreatedByUserName: note.createdByUserName,

@@ -21,9 +21,11 @@ const single: Wish = { SelectedDates: [SAT, MON], StartDate: SAT, EndDate: MON }
 const early: Wish = { StartDate: SAT, StartTime: '7:00' };
 const at = (time: string) => ({ StartDateTimeLocal: `${SAT}T${time}` });
 
-test.each<[string, Wish[], (RequestListItem | null)[], boolean]>([
+test.each<[string, Wish[], (RequestListItem | null)[], boolean | undefined]>([
   ['each day of a range', [range], [null, row(MON), row(SUN), row(SAT)], true],
   ['two days of three', [range], [row(SAT), row(MON)], false],
+  ['two days, and one that can’t be shown', [range], [row(SAT), row(MON), null], undefined],
+  ['a day of nobody knows whom', [early], [row(SAT, { StaffMember: undefined })], undefined],
   ['all that were picked', [single], [row(SAT), row(MON)], true],
   ['both parts', [{ StartDate: SAT }, { StartDate: MON }], [row(SAT), row(MON)], true],
   ['somebody else’s', [early], [row(SAT, { StaffMember: staffCalled('Ben') })], false],

@@ -5,6 +5,7 @@ import {
   parseDateTimeString,
   parseTimeString,
 } from 'app/foundation/dates';
+import { countGaps } from 'app/foundation/records';
 import { RequestStatusType, RequestType } from 'app/foundation/sharedTypes';
 import { isPending, type MakeRequestState, type RequestListItem } from '../state';
 
@@ -18,13 +19,13 @@ export interface Wish {
 
 /**
  * Whether the person's history has all days that they ask for, so that nothing is left to ask for. Some of
- * them may have been there before.
+ * them may have been there before. Undefined: what the history can't show may be what it lacks.
  */
 export function wasRequested(
   { requestStaff, requestTask }: Pick<MakeRequestState, 'requestStaff' | 'requestTask'>,
   wishes: readonly Wish[],
   history: readonly (RequestListItem | null)[],
-): boolean {
+): boolean | undefined {
   const isOpen = ({
     StaffMember,
     Task,
@@ -35,14 +36,14 @@ export function wasRequested(
     Task?.TaskKey === requestTask?.Task.TaskKey &&
     type !== RequestType.Delete &&
     (isPending(status) || status === RequestStatusType.Approved);
-  const open = history.flatMap((row) => (row && isOpen(row) ? row : []));
+  const { items, missing } = countGaps(history, (row) => row.StaffMember && row.Task && row.Date);
+  const open = items.filter(isOpen);
   const days = wishes.flatMap((wish) => daysOf(wish).map((day) => ({ day, wish })));
-  return (
-    days.length > 0 &&
-    days.every(({ day, wish }) =>
-      open.some((row) => getLocalDateOnly(row.Date) === day && beginsAsIn(wish, row)),
-    )
+  if (!days.length) return false;
+  const areThere = days.every(({ day, wish }) =>
+    open.some((row) => getLocalDateOnly(row.Date) === day && beginsAsIn(wish, row)),
   );
+  return areThere || (missing ? undefined : false);
 }
 
 function daysOf({ SelectedDates = [], StartDate, EndDate = StartDate }: Wish): string[] {

@@ -28,7 +28,7 @@ import { useRequestGetTasksQuery } from '../api';
 import { changeDraft, closeDraft, getDraft } from '../state';
 import { AssignmentRows } from './AssignmentRows';
 import { RemovalRows } from './RemovalRows';
-import { findMissing } from './removalRules';
+import { findMissing, readRules } from './removalRules';
 import { submitRemoval } from './submitRemoval';
 
 interface RequestToRemoveParams {
@@ -79,11 +79,11 @@ function RemovalForm({ scheduleEntryDetail: entry, backFromKey }: RequestToRemov
     { companyKey, staffMemberKey: StaffMember.StaffMemberKey, taskKey: Task.TaskKey },
     ASKED_ON_OPENING,
   );
-  // What can't be read may ask for a note, or for an approver.
-  const isAnswered = query.isSuccess && !query.isFetching && query.currentData?.missing === 0;
-  const missing = isAnswered
-    ? findMissing(query.currentData?.items[0], { notes, approver })
-    : undefined;
+  const isAnswered = query.isSuccess && !query.isFetching;
+  const missing =
+    isAnswered && query.currentData
+      ? findMissing(readRules(query.currentData), { notes, approver })
+      : undefined;
 
   useDiscardQuestion(notes.trim() !== '' && !isSending, DISCARD);
   useEffect(
@@ -105,18 +105,19 @@ function RemovalForm({ scheduleEntryDetail: entry, backFromKey }: RequestToRemov
         <CommonKeyboardAwareScrollView iOSKeyboardToolbarProps={focus.iOSKeyboardToolbarProps}>
           <AssignmentRows entry={entry} />
           <Answered query={query}>
-            {({ items: [rules], missing: unread }) =>
-              missingRows(unread, 'rule') ?? (
+            {(answer) => (
+              <>
+                {missingRows(answer.missing, 'rule')}
                 <RemovalRows
                   approver={approver}
                   entry={entry}
                   focus={focus.notesOf(0)}
                   notes={notes}
                   onNotesChange={(text) => dispatch(changeDraft(ScheduleKey, { notes: text }))}
-                  rules={rules}
+                  rules={readRules(answer)}
                 />
-              )
-            }
+              </>
+            )}
           </Answered>
         </CommonKeyboardAwareScrollView>
       </HeldWhileSending>

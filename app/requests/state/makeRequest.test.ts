@@ -12,7 +12,7 @@ import {
 } from './makeRequest';
 import { RequestConfigurationNecessityType } from './requestConfigurationTypes';
 
-const { Optional } = RequestConfigurationNecessityType;
+const { Hidden, Optional } = RequestConfigurationNecessityType;
 const { RangeOfDates, SpecificDatesAndGuidedRequesting } =
   RequestConfigurationTaskDateSelectionType;
 
@@ -133,6 +133,20 @@ test.each<[name: string, actions: Action[], differsIn: Partial<MakeRequestState>
       requestingType: SpecificDatesAndGuidedRequesting,
       startTime: '',
       endTime: '',
+      calendarState: days,
+    },
+  ],
+  [
+    'a credit goes that nobody sees on these days',
+    [
+      ...forAnn,
+      setMakeRequestState({ credit: '8' }),
+      chooseRequestDays(days, { ...vacation, CreditNecessityType: Hidden }),
+    ],
+    {
+      requestStaff: ann,
+      requestTask: { ...vacation, CreditNecessityType: Hidden },
+      requestingType: RangeOfDates,
       calendarState: days,
     },
   ],

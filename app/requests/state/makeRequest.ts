@@ -126,6 +126,8 @@ export function makeRequestReducer(
       const next = {
         ...withoutPreviews(state),
         ...timesFor(task, state),
+        // On other days the task may take none.
+        ...(task?.CreditNecessityType === Hidden && { credit: undefined }),
         requestTask: task,
         calendarState,
       };

@@ -113,6 +113,8 @@ export interface ChangeLogRequest {
   ExistingSchedule: readonly ChangeLogScheduleItem[];
   NewSchedule: readonly ChangeLogScheduleItem[];
   Notes: readonly { ChangeLogTicketKey: string; Note: string; CreatedByUserName: string }[];
+  /** So many more can't be shown. */
+  missingNotes?: number;
 }
 
 export interface ChangeLogScheduleItem {

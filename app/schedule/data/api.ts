@@ -16,7 +16,7 @@ import type {
 const ofDates = ({ startDate, endDate }: OfDates) => ({ StartDate: startDate, EndDate: endDate });
 
 /** Without any field it says nothing of the schedules, and not that there are none. */
-const LIST_OF_SCHEDULES = { ...TOLD_BY_CALLER, expects: 'record', keepsGaps: false } as const;
+const LIST_OF_SCHEDULES = { ...TOLD_BY_CALLER, expects: 'record', keepsGaps: 2 } as const;
 
 /**
  * A large schedule holds hundreds of thousands of records. Frozen from outside, the store doesn't walk
@@ -113,7 +113,7 @@ export const scheduleApi = emptySplitApi.injectEndpoints({
         url: '/schedule/scheduleViews',
         params: { CompanyKey: companyKey, UserKey: userKey },
       }),
-      extraOptions: { ...LIST_OF_SCHEDULES, keepsGaps: 2 },
+      extraOptions: LIST_OF_SCHEDULES,
     }),
     scheduleGetQuickLinkCollection: build.query<QuickLinkCollectionAnswer, OfCompany>({
       query: ({ companyKey }) => ({

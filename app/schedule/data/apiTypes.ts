@@ -54,7 +54,7 @@ export interface SchedulePeriodDto {
 }
 
 export interface ScheduleViewsAnswer {
-  scheduleViews?: EntryScheduleView[];
+  scheduleViews?: (EntryScheduleView | null)[];
   viewType?: ScheduleViewType;
 }
 
@@ -91,26 +91,29 @@ export interface ScheduleViewsByUserAnswer {
 export interface QuickLinkCollection {
   Name: string;
   LinkCollectionSectionKey: string;
-  Links: {
-    Label: string;
-    LinkKey: string;
-    PublicUrl?: string;
-    ScheduleViewType?: ScheduleViewType;
-    HasMultipleTimeZones?: boolean;
-    IsOrganizationQuickLink?: boolean;
-    SupportedViewTypes?: ScheduleViewType[];
-    ScheduleKey?: string;
-  }[];
+  Links: (CollectedLink | null)[];
+}
+
+export interface CollectedLink {
+  Label: string;
+  LinkKey: string;
+  PublicUrl?: string;
+  ScheduleViewType?: ScheduleViewType;
+  HasMultipleTimeZones?: boolean;
+  IsOrganizationQuickLink?: boolean;
+  SupportedViewTypes?: ScheduleViewType[];
+  ScheduleKey?: string;
 }
 
 export interface QuickLinkCollectionAnswer {
-  Data?: QuickLinkCollection[];
+  Data?: (QuickLinkCollection | null)[];
   IsExpandedMobileLinkCollectionNavigation?: boolean;
 }
 
+/** Without its fields it's one that can't be shown. */
 export interface LocationDto {
-  locationKey: string;
-  name: string;
+  locationKey?: string;
+  name?: string;
 }
 
 export interface StaffAndTask {

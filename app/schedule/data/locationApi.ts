@@ -12,7 +12,11 @@ const locationApi = emptySplitApi.injectEndpoints({
         url: '/locations',
         params: { CompanyKey: companyKey, StaffKey: staffKey, TaskKey: taskKey },
       }),
-      extraOptions: { ...TOLD_BY_CALLER, keepsGaps: false },
+      // One that the service couldn't make has no name, and is told of in its place.
+      transformResponse: (answer: { items?: (LocationDto | null)[] | null } | null) => ({
+        items: answer?.items?.map((location) => location ?? {}),
+      }),
+      extraOptions: TOLD_BY_CALLER,
     }),
     locationGetLocationsForSwaps: build.mutation<
       { items?: (StaffAndTask & { locations: LocationDto[] })[] },

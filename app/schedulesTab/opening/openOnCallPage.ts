@@ -4,6 +4,7 @@ import { ColorScheme, DozaraToast } from 'app/kit';
 import { isInAppBrowserAvailable, prepareInAppBrowser } from 'app/platform/outside/inAppBrowser';
 import { getIsShowingBlockScreen } from 'app/session/auth';
 import { navigationSelectors } from 'app/session/place';
+import { describeError, ErrorKind, getErrorKind } from 'app/session/server';
 import { constructOnCallIntermediateWebAuthUrl, onCallApi } from './onCallApi';
 
 /**
@@ -29,12 +30,14 @@ export const openOnCallPage =
       if (getIsShowingBlockScreen(getState())) throw new Error('App not in view');
       await browser.open(constructOnCallIntermediateWebAuthUrl(secureCode));
       return true;
-    } catch {
+    } catch (error) {
       Log.warn('There was an error fetching the handoff data', { logTag: 'Schedule' });
       if (!isWanted()) return false;
       DozaraToast.show({
         id: 'onCallPage',
         title: "The on-call page couldn't be opened. Please try again.",
+        description:
+          getErrorKind(error) === ErrorKind.WindowBlocked ? describeError(error) : undefined,
         colorScheme: ColorScheme.Warning,
       });
       return false;

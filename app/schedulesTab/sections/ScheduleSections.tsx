@@ -1,6 +1,6 @@
 import type { ListRenderItemInfo } from '@shopify/flash-list';
 import { KeptList } from 'app/answers';
-import { appTheme, DozaraText, ProgressBar, TouchButton } from 'app/kit';
+import { appTheme, DozaraText, missingRows, ProgressBar, TouchButton } from 'app/kit';
 import type { ViewData } from 'app/schedule/state';
 import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
@@ -25,6 +25,7 @@ export function ScheduleSections(props: ScheduleSectionsProps) {
 
   function renderRow({ item: row }: ListRenderItemInfo<Row>) {
     if ('title' in row) return <SectionTitle title={row.title} />;
+    if ('missing' in row) return missingRows(row.missing, 'schedule') ?? null;
     if ('collection' in row) {
       return (
         <TouchButton
@@ -60,15 +61,19 @@ export function ScheduleSections(props: ScheduleSectionsProps) {
 type Row = { key: string } & (
   | { title: string }
   | { view: ViewData }
+  | { missing: number }
   /** Has a page of its own. */
   | { collection: ScheduleSection }
 );
 
 function toRows(section: ScheduleSection): Row[] {
-  const { key, title, data, linkList } = section;
+  const { key, title, data, missing, linkList } = section;
   if (linkList) return [{ key, collection: section }];
-  const views = data.map((view, index) => ({ key: `${key} ${index}`, view }));
-  return title ? [{ key, title }, ...views] : views;
+  return [
+    ...(title ? [{ key, title }] : []),
+    ...data.map((view, index) => ({ key: `${key} ${index}`, view })),
+    ...(missing ? [{ key: `${key} missing`, missing }] : []),
+  ];
 }
 
 const keyOf = (row: Row) => row.key;

@@ -38,19 +38,22 @@ test.each([
     [...OWN, 'Recently Viewed: ICU', 'Wards: ', 'On Call: '],
   ],
   [
-    'nothing that lacks its name',
+    'what lacks its name, or couldn’t be made, only as a number',
     {
-      scheduleList: { Schedules: [{}] },
+      scheduleList: { Name: 'Northfield', Schedules: [{}, null] },
       scheduleViews: { scheduleViews: [{}] },
-      links: { data: [{ ...LINKS[1], Links: [{}] }] },
+      links: { data: [{ ...LINKS[1], Links: [{}] }, null] },
     } as never,
     [],
-    ['On Call: '],
+    ['Northfield: 2 more', 'Schedule Views: 1 more', 'On Call: 1 more', ': 1 more'],
   ],
   ['a company without schedules', NOTHING, ['staff'], []],
 ])('sections with %s', (_, answers, viewed, sections) => {
   const built = buildSections(answers, viewed);
   expect(
-    built.map(({ title, data }) => `${title}: ${data.map(({ name }) => name).join(', ')}`),
+    built.map(({ title, data, missing }) => {
+      const rows = [...data.map(({ name }) => name), ...(missing ? [`${missing} more`] : [])];
+      return `${title}: ${rows.join(', ')}`;
+    }),
   ).toEqual(sections);
 });

@@ -1,4 +1,6 @@
+import { countGaps } from 'app/foundation/records';
 import type {
+  CollectedLink,
   EntryScheduleView,
   QuickLinkCollection,
   ScheduleViewsAnswer,
@@ -8,15 +10,17 @@ import { type ScheduleViewType, ScheduleViewTypes, type ViewData } from 'app/sch
 /** What the company calls its schedules, and which there are. */
 interface ScheduleListAnswer {
   Name?: string;
-  Schedules?: {
-    Key: string;
-    Name: string;
-    IsWebView?: boolean;
-    ViewType?: ScheduleViewType;
-    ViewMode?: number | string;
-    SupportedViewTypes?: ScheduleViewType[];
-    ScheduleKey?: string;
-  }[];
+  Schedules?: (ScheduleDto | null)[];
+}
+
+interface ScheduleDto {
+  Key: string;
+  Name: string;
+  IsWebView?: boolean;
+  ViewType?: ScheduleViewType;
+  ViewMode?: number | string;
+  SupportedViewTypes?: ScheduleViewType[];
+  ScheduleKey?: string;
 }
 
 export interface ScheduleSection {
@@ -24,6 +28,8 @@ export interface ScheduleSection {
   key: string;
   title: string;
   data: ViewData[];
+  /** So many more are there, but can't be shown. */
+  missing?: number;
   /** Of a link collection that has a page of its own, in place of rows here. */
   linkList?: ViewData[];
 }
@@ -32,7 +38,7 @@ interface Answers {
   scheduleList: ScheduleListAnswer | null;
   scheduleViews?: ScheduleViewsAnswer;
   links: {
-    data: QuickLinkCollection[];
+    data: (QuickLinkCollection | null)[];
     /** Each collection has a page of its own. */
     isExpandedMobileLinkCollectionNavigation?: boolean;
   };
@@ -44,38 +50,46 @@ export function buildSections(
   recentlyViewed: readonly string[],
 ): ScheduleSection[] {
   const { Name = '', Schedules } = answers.scheduleList ?? {};
-  const schedules = (Schedules ?? []).map(toScheduleRow).filter(isNamed);
+  const schedules = readRows(Schedules, toScheduleRow);
   const { scheduleViews, viewType } = answers.scheduleViews ?? {};
-  const views = (scheduleViews ?? []).map((view) => toViewRow(view, viewType)).filter(isNamed);
-  const linkSections = answers.links.data.map(({ Name: title, Links }, index): ScheduleSection => {
+  const views = readRows(scheduleViews, (view) => toViewRow(view, viewType));
+  const collections = countGaps(answers.links.data);
+  const linkSections = collections.items.map(({ Name: title, Links }, index): ScheduleSection => {
     // Two collections may have one name, and share links.
     const key = `collection ${index}`;
-    const links = (Links ?? []).map(toLinkRow).filter(isNamed);
+    const { data, missing } = readRows(Links, toLinkRow);
     return answers.links.isExpandedMobileLinkCollectionNavigation
-      ? { key, title, data: [], linkList: links }
-      : { key, title, data: links };
+      ? { key, title, data: [], linkList: data, missing }
+      : { key, title, data, missing };
   });
 
   const links = linkSections.flatMap(({ data, linkList = data }) => linkList);
-  const rows = [...schedules, ...views, ...links];
+  const rows = [...schedules.data, ...views.data, ...links];
   const recent = recentlyViewed.flatMap(
     (viewed) => rows.find(({ scheduleKey }) => scheduleKey === viewed) ?? [],
   );
   return [
     ...sectionOf('schedules', Name, schedules),
     ...sectionOf('views', 'Schedule Views', views),
-    ...sectionOf('recent', 'Recently Viewed', recent),
+    ...sectionOf('recent', 'Recently Viewed', { data: recent }),
     ...linkSections,
+    ...sectionOf('collections', '', { data: [], missing: collections.missing }),
   ];
 }
 
-/** Nobody could tell what they would open. */
-const isNamed = ({ name }: ViewData) => Boolean(name);
+type Rows = Pick<ScheduleSection, 'data' | 'missing'>;
 
-const sectionOf = (key: string, title: string, data: ViewData[]): ScheduleSection[] =>
-  data.length > 0 ? [{ key, title, data }] : [];
+/** Without a name nobody could tell what a row would open. */
+function readRows<Dto>(list: (Dto | null)[] | undefined, toRow: (dto: Dto) => ViewData): Rows {
+  const { items, missing } = countGaps(
+    list?.map((dto) => dto && toRow(dto)),
+    ({ name }) => name,
+  );
+  return { data: items, missing };
+}
 
-type ScheduleDto = NonNullable<ScheduleListAnswer['Schedules']>[number];
+const sectionOf = (key: string, title: string, { data, missing }: Rows): ScheduleSection[] =>
+  data.length || missing ? [{ key, title, data, missing }] : [];
 
 const toScheduleRow = (schedule: ScheduleDto): ViewData => ({
   key: schedule.Key,
@@ -100,7 +114,7 @@ const toViewRow = (
   isScheduleView: true,
 });
 
-const toLinkRow = (link: QuickLinkCollection['Links'][number]): ViewData => ({
+const toLinkRow = (link: CollectedLink): ViewData => ({
   key: link.Label,
   name: link.Label,
   scheduleKey: link.ScheduleKey,

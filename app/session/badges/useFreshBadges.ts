@@ -1,11 +1,14 @@
 import { useHubEvent } from 'app/foundation/hubEvents';
-import { useThunkDispatch } from 'app/foundation/state';
+import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { getSelectedCompanyKey } from 'app/session/companies';
 import { refreshBadgeCounts } from './badging';
 
 /** Wherever the person is: the badges are there to tell them of what they don't see. */
 export function useFreshBadges(): void {
   const dispatch = useThunkDispatch();
-  const refresh = () => dispatch(refreshBadgeCounts());
+  // Until a company is entered the service refuses the question, and then it's asked anyway.
+  const isInCompany = useAppSelector(getSelectedCompanyKey) !== undefined;
+  const refresh = () => isInCompany && dispatch(refreshBadgeCounts());
   useHubEvent('realTimeHub', 'BadgeCountsChanged', refresh);
   useHubEvent('realTimeHub', 'Connected', refresh);
 }

@@ -140,6 +140,16 @@ test('closing the browser is no error: the buttons are there again', async () =>
   expect(store.getState().auth.userAuthInfo).toBeUndefined();
 });
 
+test('whose browser blocks all windows learns how to log in all the same', async () => {
+  answerCalls();
+  openBrowser.mockRejectedValue(
+    Object.assign(new Error('Blocked'), { code: 'ERR_WEB_BROWSER_BLOCKED' }),
+  );
+  show();
+  await press('Log In');
+  expect((await problem()).textContent).toMatch(/Allow pop-ups/);
+});
+
 /** Android takes whoever fetches a code from another app for one who gave up. */
 async function comeBackByTheIcon() {
   const network = signInAs('ann');

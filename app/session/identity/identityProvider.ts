@@ -1,5 +1,6 @@
 import { DozaraConfig } from 'app/foundation/config';
 import { ApiError, TIMED_OUT } from 'app/foundation/errors';
+import { askPatiently } from 'app/foundation/patience';
 import { PromiseWithTimeout } from 'app/foundation/promiseWithTimeout';
 import { makeCallbackAddress, openSignInWindow } from 'app/platform/outside/authorization';
 import { compareClocks, parseJwt } from 'app/session/auth';
@@ -49,7 +50,7 @@ async function askBrowser(
   acrValues: string,
   signInWindow: ReturnType<typeof openSignInWindow>,
 ): Promise<string | undefined> {
-  const endpoints = await discoverEndpoints();
+  const endpoints = await askPatiently(discoverEndpoints);
   const [state, nonce] = [randomUUID(), randomUUID()];
   const request = new AuthRequest({
     clientId: CLIENT_ID,
@@ -94,12 +95,14 @@ export async function endSignIn(address: string): Promise<Tokens | undefined> {
   if (refusal === 'access_denied') return undefined;
   if (refusal) throw new IdentityRefusal(refusal);
 
-  const tokens = await requestTokens({
+  const grant = {
     grant_type: 'authorization_code',
     code: answer.get('code') ?? '',
     redirect_uri: IDENTITY_CALLBACK_URL,
     code_verifier: signIn.codeVerifier,
-  });
+  };
+  // If the first exchange did arrive, the second is refused, and the person signs in again.
+  const tokens = await askPatiently((signal) => requestTokens(grant, signal));
   if (parseJwt(tokens.idToken)?.nonce !== signIn.nonce) throw new IdentityRefusal('nonce_mismatch');
   if (!isFreshSignIn(tokens.idToken)) throw new IdentityRefusal('old_sign_in');
   return tokens;
@@ -124,9 +127,9 @@ export async function revokeToken(token: string): Promise<void> {
   await call(revocationEndpoint, formOf({ token }, headers));
 }
 
-async function requestTokens(grant: Record<string, string>): Promise<Tokens> {
-  const { tokenEndpoint } = await discoverEndpoints();
-  const answer = await call(tokenEndpoint, formOf(grant), ['access_token']);
+async function requestTokens(grant: Record<string, string>, signal?: AbortSignal): Promise<Tokens> {
+  const { tokenEndpoint } = await discoverEndpoints(signal);
+  const answer = await call(tokenEndpoint, { ...formOf(grant), signal }, ['access_token']);
   compareClocks(answer.access_token);
   return {
     idToken: answer.id_token,
@@ -154,10 +157,10 @@ const ENDPOINT_FIELDS = ['authorization_endpoint', 'token_endpoint', 'revocation
 
 let discovered: Endpoints | undefined;
 
-async function discoverEndpoints(): Promise<Endpoints> {
+async function discoverEndpoints(signal?: AbortSignal): Promise<Endpoints> {
   if (!discovered) {
     const address = `${DozaraConfig.identityUrl}/.well-known/openid-configuration`;
-    const answer = await call(address, undefined, ENDPOINT_FIELDS);
+    const answer = await call(address, { signal }, ENDPOINT_FIELDS);
     discovered = {
       authorizationEndpoint: answer.authorization_endpoint as string,
       tokenEndpoint: answer.token_endpoint as string,

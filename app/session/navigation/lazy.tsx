@@ -1,11 +1,15 @@
 import { useNavigation } from '@react-navigation/native';
-import { CenteredSpinner, Colors, FailedPage, NavigationOptions } from 'app/kit';
-import { type ComponentType, useEffect, useLayoutEffect, useState } from 'react';
+import {
+  CenteredSpinner,
+  Colors,
+  FailedPage,
+  type Loading,
+  NavigationOptions,
+  useModule,
+} from 'app/kit';
+import { type ComponentType, useLayoutEffect, useState } from 'react';
 import { BackButton } from './header/BackButton';
 import type { Screen, ScreenContext, ScreenOptions } from './navigators';
-
-/** The bundler's promise tells at once what is there already. */
-type Loading<Module> = Promise<Module> & { _result?: Module | Promise<Module> };
 
 /** Whoever has the connection is asked to update (`offerNewReleases`). */
 const NOT_FETCHED = "This page couldn't be loaded. Check your connection and try again.";
@@ -18,8 +22,6 @@ export const loadAllScreens = () => Promise.all(loads.map((load) => load()));
 /**
  * A screen whose modules run when it is first opened. Phones have them at hand and draw the screen at
  * once, a browser may have to fetch them.
- *
- * `Suspense` would hold every page that was fetched back for 300 ms.
  */
 export function lazy<Name extends string, Module extends { [It in Name]: Screen }>(
   load: () => Loading<Module>,
@@ -31,7 +33,7 @@ export function lazy<Name extends string, Module extends { [It in Name]: Screen 
   function LazyScreen(props: object) {
     const navigation = useNavigation();
     const [hadHeader] = useState(screen !== undefined);
-    const { module, hasFailed, retry } = useModule(load, hadHeader);
+    const { module, hasFailed, retry } = useModule(load);
     screen ??= module?.[name];
     const isThere = screen !== undefined;
 
@@ -82,38 +84,6 @@ export function runFirstScreens(): void {
 
 function readOptions({ navigationOptions = {} }: Screen, context: ScreenContext): ScreenOptions {
   return typeof navigationOptions === 'function' ? navigationOptions(context) : navigationOptions;
-}
-
-/** Even a module that is there takes the bundler a while to look up: who has it doesn't ask. */
-function useModule<Module>(load: () => Loading<Module>, isThere: boolean) {
-  const [loading, setLoading] = useState(isThere ? undefined : load);
-  const [module, setModule] = useState(() => loading && readNow(loading));
-  const [hasFailed, setHasFailed] = useState(false);
-
-  useEffect(
-    function waitForModule() {
-      let isLatest = true;
-      loading?.then(
-        (it) => isLatest && setModule(it),
-        () => isLatest && setHasFailed(true),
-      );
-      return () => {
-        isLatest = false;
-      };
-    },
-    [loading],
-  );
-
-  function retry() {
-    setHasFailed(false);
-    setLoading(load());
-  }
-
-  return { module, hasFailed, retry };
-}
-
-function readNow<Module>({ _result: result }: Loading<Module>): Module | undefined {
-  return result instanceof Promise ? undefined : result;
 }
 
 /** The button of nearly every header, so that nobody is held on a page that doesn't come. */

@@ -27,6 +27,7 @@ export {
 } from './changes/act';
 export { askAfresh } from './changes/askAfresh';
 export { changeRecord } from './changes/changeRecord';
+export { getLatestArrival } from './changes/onlyOnce';
 export {
   answerTo,
   type Outcome,

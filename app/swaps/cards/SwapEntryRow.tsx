@@ -1,7 +1,7 @@
 import { formatCompanyDate } from 'app/foundation/dates';
 import { SwapType } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
-import { appTheme, DozaraText, NamedStaff, scheduleFormatters } from 'app/kit';
+import { appTheme, DozaraText, NamedStaff, nameOrGap, scheduleFormatters } from 'app/kit';
 import { LocationRow, ScheduleViewsRow } from 'app/schedule';
 import type { StaffMember } from 'app/schedule/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
@@ -70,7 +70,7 @@ export function SwapEntryRow({
       {hasLocations && Boolean(locations?.length) && (
         <CaptionedRow caption="Location">
           {listed(
-            locations?.map(({ name }) => name),
+            locations?.map(({ name }) => nameOrGap(name)),
             <LocationRow locations={locations} navigate={navigate} shouldDisplay />,
           )}
         </CaptionedRow>
@@ -78,7 +78,7 @@ export function SwapEntryRow({
       {hasViews && Boolean(views?.length) && (
         <CaptionedRow caption="Schedule View">
           {listed(
-            views?.map(({ abbreviation }) => abbreviation),
+            views?.map(({ abbreviation }) => nameOrGap(abbreviation)),
             <ScheduleViewsRow navigate={push} scheduleViews={views} />,
           )}
         </CaptionedRow>

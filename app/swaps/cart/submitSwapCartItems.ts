@@ -1,6 +1,6 @@
 import type { AppThunk } from 'app/foundation/state';
 import { Api, askAfresh, getOwnAct, type Outcome, outcomeOf } from 'app/session/server';
-import { swapApi } from '../api';
+import { isNameless, swapApi } from '../api';
 import { refreshAfterSwap } from '../refreshAfterSwap';
 import { type CreateSwapEntry, SWAPS_CART, type SwapSubmitResponse } from '../state';
 import { submitCart } from './submitCart';
@@ -48,8 +48,11 @@ const toSwapRequest = (entry: CreateSwapEntry) => ({
   notes: entry.notes,
 });
 
-/** Whether the service lists all that was sent. */
-function areListed(companyKey: string, sent: readonly string[]): AppThunk<Promise<boolean>> {
+/** Whether the service lists all that was sent. Undefined: there is one of which it doesn't tell the key. */
+function areListed(
+  companyKey: string,
+  sent: readonly string[],
+): AppThunk<Promise<boolean | undefined>> {
   return async (dispatch) => {
     const { swapBundlesPending, swapPendingOthersBundles, swapHistoryBundles } = swapApi.endpoints;
     const lists = await Promise.all(
@@ -58,6 +61,7 @@ function areListed(companyKey: string, sent: readonly string[]): AppThunk<Promis
       ),
     );
     const listed = new Set(lists.flat().map(({ BundleKey }) => BundleKey));
-    return sent.every((key) => listed.has(key));
+    if (sent.every((key) => listed.has(key))) return true;
+    return [...listed].some(isNameless) ? undefined : false;
   };
 }

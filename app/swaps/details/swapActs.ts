@@ -41,7 +41,7 @@ export function offerSwapActs(
           'Are you sure you wish to reject this swap?',
           { cancelable: false },
         ],
-        send: rejectSwap(key, isAdmin),
+        send: rejectSwap(key, isAdmin, swap.SwapDisplayStatus),
         failure: 'Swap Not Rejected',
         afterwards: askForReview,
         testProperty: 'Swaps:SwapDetails:Reject',

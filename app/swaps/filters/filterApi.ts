@@ -1,13 +1,31 @@
 import { emptySplitApi, TOLD_BY_CALLER } from 'app/foundation/emptySplitApi';
+import { countGaps, type WithGaps } from 'app/foundation/records';
 import type { OfCompany } from 'app/session/companies';
 import type { FilterGroup } from '../state';
 
-type FilterOptions = { filters?: FilterGroup[] | null } | null;
+type Nullable<Items> = Items extends readonly (infer Item)[] ? (Item | null)[] : never;
+type GroupAnswer = Omit<FilterGroup, 'filterValues'> & {
+  filterValues?: Nullable<FilterGroup['filterValues']>;
+};
+type FilterOptions = { filters?: (GroupAnswer | null)[] | null } | null;
 
 const asGroups = {
-  transformResponse: (answer: FilterOptions) => answer?.filters ?? [],
-  extraOptions: { ...TOLD_BY_CALLER, keepsGaps: false },
+  transformResponse: readGroups,
+  extraOptions: { ...TOLD_BY_CALLER, keepsGaps: 2 },
 } as const;
+
+/** `missing` counts values of all groups. */
+function readGroups(answer: FilterOptions): WithGaps<FilterGroup> {
+  const groups = countGaps(answer?.filters);
+  const read = groups.items.map(({ filterType, filterValues }) => ({
+    filterType,
+    ...countGaps(filterValues, ({ label }) => label),
+  }));
+  return {
+    items: read.map(({ filterType, items }) => ({ filterType, filterValues: items })),
+    missing: read.reduce((sum, { missing }) => sum + missing, groups.missing),
+  };
+}
 
 const ofCompany = (url: string) => ({
   query: ({ companyKey }: OfCompany) => ({ url, params: { CompanyKey: companyKey } }),
@@ -17,23 +35,23 @@ const ofCompany = (url: string) => ({
 /** By what lists can be filtered. */
 const filterApi = emptySplitApi.injectEndpoints({
   endpoints: (build) => ({
-    swapGetTaskSwapFilterOptions: build.query<FilterGroup[], OfCompany>(
+    swapGetTaskSwapFilterOptions: build.query<WithGaps<FilterGroup>, OfCompany>(
       ofCompany('/swap/filterTaskOptions'),
     ),
     /** For what is offered in return for a shift of the market. */
-    swapGetTaskSwapTwoWayFilterOptions: build.query<FilterGroup[], OfCompany>(
+    swapGetTaskSwapTwoWayFilterOptions: build.query<WithGaps<FilterGroup>, OfCompany>(
       ofCompany('/swap/filterTwoWayTaskOptions'),
     ),
     /** For the shifts on offer. */
-    availableShiftsGetTaskSwapFilterOptions: build.query<FilterGroup[], OfCompany>(
+    availableShiftsGetTaskSwapFilterOptions: build.query<WithGaps<FilterGroup>, OfCompany>(
       ofCompany('/availableShifts/filterTaskOptions'),
     ),
-    filterGetScheduleViewFilteringOptions: build.query<FilterGroup[], OfCompany>(
+    filterGetScheduleViewFilteringOptions: build.query<WithGaps<FilterGroup>, OfCompany>(
       ofCompany('/filter/filterScheduleViewOptions'),
     ),
     /** `includeOpenFilter` is for lists with shifts that nobody has yet. */
     filterGetStaffFilteringOptions: build.query<
-      FilterGroup[],
+      WithGaps<FilterGroup>,
       OfCompany & { includeOpenFilter: boolean }
     >({
       query: ({ companyKey, includeOpenFilter }) => ({

@@ -10,6 +10,14 @@ const ATTESTATION = 'Punch Out with Attestation';
 const END_OF_SHIFT = 'Are you ending your shift?';
 const ANSWERS = { level: AlertLevel.Info, okLabel: 'Yes', cancelLabel: 'No' };
 
+/** Nobody can agree to what the service doesn't name: the answer would attest to nothing. */
+export const isAttestationDue = (punch: CurrentTimePunch): boolean =>
+  Boolean(
+    punch.IsTimePunchAttestationEnabled &&
+      punch.TimePunchAttestationMessageKey &&
+      punch.TimePunchEventKey,
+  );
+
 /** In alerts: whether the hours are right, of those who end their shift. */
 export const askForAttestation =
   (press: ClockPress, punch: CurrentTimePunch): AppThunk<Promise<void>> =>

@@ -1,6 +1,7 @@
 import { waitFor } from '@testing-library/react';
 import { openNorth } from 'app/session/testCompany';
 import 'app/main';
+import { FeatureKey } from 'app/foundation/sharedTypes';
 import { audience, DismissibleAlert, ModalManager, Toast } from 'app/kit';
 import type { AppStore } from 'app/root/store';
 import { navigateToLogout } from 'app/session/auth';
@@ -106,6 +107,19 @@ test.each([
     'ICU N on March 10, 2027\nNorth\n\nAre you ending your shift?',
   );
   expect(callsTo(ATTEST)).toHaveLength(times);
+});
+
+test.each([
+  ['on pages', true],
+  ['in alerts', false],
+])('nobody is asked %s to agree to a text that the service does not name', async (_, IsEnabled) => {
+  const payload = [{ FeatureKey: FeatureKey.MobileMealBreakOverrides, IsEnabled }];
+  store.dispatch({ type: 'FETCH_FEATURES_FULFILLED', payload, meta: { requestId: 0 } });
+  answerCalls({ [PROMPT]: ON_TIME });
+  const press = { ...store.dispatch(beginClockPress()), routeKey: 'left' };
+  tell.mockClear();
+  await store.dispatch(followUpClockOut(press, { ...punch, TimePunchAttestationMessageKey: null }));
+  expect(tell).not.toHaveBeenCalled();
 });
 
 test('hours whose confirmation was refused are asked about again', async () => {

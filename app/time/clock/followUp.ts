@@ -10,7 +10,7 @@ import { askWhoIsThere } from '../punching/askWhoIsThere';
 import { fetchTimeClockNotePromptInfo } from '../punching/clockQuestions';
 import { namePunch } from '../punching/namePunch';
 import type { ClockPress, CurrentTimePunch, TimeClockNotePromptInfo } from '../state';
-import { askForAttestation } from './askForAttestation';
+import { askForAttestation, isAttestationDue } from './askForAttestation';
 import { askForClockNote } from './askForClockNote';
 
 /** The service has the punch. What follows may fail by itself, and never says that it hasn't. */
@@ -31,7 +31,7 @@ export const followUpClockOut =
   (press: ClockPress, punch?: CurrentTimePunch): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const prompt = await dispatch(findDueNote(press, false, punch));
-    if (!punch || !(prompt || punch.IsTimePunchAttestationEnabled)) {
+    if (!punch || !(prompt || isAttestationDue(punch))) {
       showClockSuccess('Clock Out Successful!', press);
       return;
     }
@@ -90,7 +90,7 @@ export const openNotePage =
       timePunchEventKey: timePunchEventKey ?? punch.TimePunchEventKey,
       timePunchAttestationMessageKey: punch.TimePunchAttestationMessageKey,
       timePunchAttestationMessage: punch.TimePunchAttestationMessage,
-      isTimePunchAttestationEnabled: punch.IsTimePunchAttestationEnabled,
+      isTimePunchAttestationEnabled: isAttestationDue(punch),
       toAttestation: !punch.ScheduleEntry,
     };
     return dispatch(navigate('NoteEntryPage', { params }));
@@ -119,5 +119,5 @@ const askInAlerts =
   async (dispatch) => {
     showClockSuccess('Clock Out Successful!', press);
     if (prompt) await dispatch(askForClockNote(press, prompt, punch));
-    if (punch.IsTimePunchAttestationEnabled) await dispatch(askForAttestation(press, punch));
+    if (isAttestationDue(punch)) await dispatch(askForAttestation(press, punch));
   };

@@ -1,10 +1,7 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { BarButton } from 'app/kit';
 import { getNavItemsInfo } from 'app/session/navItems';
-import { navigate, RouteKey, useHeldBack } from 'app/session/navigation';
-import { back } from 'app/session/place';
-import { useContext } from 'react';
-import { showClockSuccess } from '../clockToasts';
+import { navigate, useHeldBack } from 'app/session/navigation';
 import { clockPageOptions } from '../pages/clockPageOptions';
 import { clearSelectedKeys } from '../state';
 import { ClockOutQuestion } from './ClockOutQuestion';
@@ -13,15 +10,12 @@ import { type ClockOutRoute, useClockOutPages } from './useClockOutPages';
 /** The person confirms the hours of their punch, or says why their break was missed. */
 export function ClockOutAttestation({ route }: ClockOutRoute) {
   const dispatch = useThunkDispatch();
-  const routeKey = useContext(RouteKey);
-  const { punch, isSending, attest, finish } = useClockOutPages(route);
+  const { punch, isSending, attest, finish, closeThisPage } = useClockOutPages(route);
   const hasOverrides = useAppSelector(getNavItemsInfo)?.IsMealBreakSignOffEnabled ?? false;
 
   useHeldBack(true, function leaveUnanswered() {
     // Should it fail, the page is still there for another try.
-    if (isSending) return;
-    dispatch(back({ key: routeKey }));
-    showClockSuccess('Clock Out Successful!');
+    if (!isSending) closeThisPage();
   });
 
   function selectOverride() {

@@ -1,10 +1,12 @@
 import { tellFailure, useRecordName } from 'app/answers';
 import { useThunkDispatch } from 'app/foundation/state';
-import { RouteKey, type ScreenContext } from 'app/session/navigation';
+import { navigate, RouteKey, type ScreenContext } from 'app/session/navigation';
 import { back, getNavParameters } from 'app/session/place';
 import { type Act, beginAct } from 'app/session/server';
 import { useContext, useRef, useState } from 'react';
+import { CONFIRM_HOURS } from '../clock/followUp';
 import { showClockSuccess } from '../clockToasts';
+import { useWayBack } from '../pages/useWayBack';
 import { attestToTimePunch } from '../punching/punches';
 import type { AttestationMessageKey, MealBreakOverride, TimePunchKey } from '../state';
 
@@ -27,6 +29,9 @@ declare module 'app/session/place' {
   }
 }
 
+/** First pages whose questions are answered, or won't be. */
+const settled = new Set<string | undefined>();
+
 /** The punch has ended before the first of these pages opens. They only ask what it has to say. */
 export function useClockOutPages(route: ClockOutRoute['route']) {
   const dispatch = useThunkDispatch();
@@ -37,12 +42,29 @@ export function useClockOutPages(route: ClockOutRoute['route']) {
   useRecordName(punch.punchName);
   const [isSending, setIsSending] = useState(false);
   const isHeld = useRef(false);
+  const isFirst = routeKey === firstPage;
+  const leadBack = useWayBack({
+    punchName: punch.punchName,
+    told: 'Clock Out Successful!',
+    button: CONFIRM_HOURS,
+    to: navigate(route.name as 'ClockOutPage', { params: punch }),
+    isSettled: () => settled.has(firstPage),
+    isFollowUp: !isFirst,
+  });
 
   /** All of them close, and whoever went elsewhere meanwhile stays there. */
   function close(act: Act) {
     isHeld.current = true;
+    settled.add(firstPage);
     showClockSuccess('Clock Out Successful!', act);
     dispatch(back({ key: firstPage }));
+  }
+
+  /** The one before it may still ask. */
+  function closeThisPage() {
+    if (isFirst) settled.add(firstPage);
+    dispatch(back({ key: routeKey }));
+    showClockSuccess('Clock Out Successful!');
   }
 
   /** The second tap comes before the button has changed. Only an answer closes the pages. */
@@ -50,6 +72,7 @@ export function useClockOutPages(route: ClockOutRoute['route']) {
     if (isHeld.current) return;
     isHeld.current = true;
     setIsSending(true);
+    settled.add(firstPage);
     const { attestationMessageKey, timePunchEventKey } = punch;
     const act = beginAct();
     const outcome = await dispatch(
@@ -61,9 +84,11 @@ export function useClockOutPages(route: ClockOutRoute['route']) {
     }
     isHeld.current = false;
     setIsSending(false);
+    settled.delete(firstPage);
     tellFailure('Attestation Not Saved', outcome);
+    leadBack();
   }
 
   const finish = () => close(beginAct());
-  return { punch: { ...punch, firstPage }, isSending, attest, finish };
+  return { punch: { ...punch, firstPage }, isSending, attest, finish, closeThisPage };
 }

@@ -1,7 +1,7 @@
 import { Answered } from 'app/answers';
 import { PageScroll } from 'app/kit';
 import { clockPageOptions } from '../pages/clockPageOptions';
-import { toPunch } from './findChosen';
+import { describeMissing, toPunch } from './findChosen';
 import { NewPunchFrame, NothingToChoose } from './NewPunchFrame';
 import { PunchRows } from './PunchRows';
 import { submitClockIn } from './submitClockIn';
@@ -28,6 +28,7 @@ function ClockIn() {
   return (
     <NewPunchFrame
       isSending={isSending}
+      missing={offer.currentData && describeMissing(offer.currentData, chosen)}
       onSubmit={punch && (() => submit(punch))}
       start={start}
       subject="Time Punch"

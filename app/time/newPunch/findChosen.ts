@@ -38,6 +38,12 @@ export function findChosen(
   };
 }
 
+/** What the person has to choose before there is a punch to send. */
+export const describeMissing = (
+  { timeTasks }: TimePunchClockInData,
+  { task }: Chosen,
+): string | undefined => (timeTasks.items.length > 0 && !task ? 'Select a time task' : undefined);
+
 export const keysOf = ({ task, location, assignment }: Chosen): SelectedKeys => ({
   selectedTaskKey: task?.taskKey,
   selectedLocationKey: location?.locationKey,

@@ -1,6 +1,4 @@
-import { tellFailure, useRecordName } from 'app/answers';
-import { useThunkDispatch } from 'app/foundation/state';
-import { useOneAtATime } from 'app/foundation/useOneAtATime';
+import { useRecordName } from 'app/answers';
 import {
   AboveKeyboard,
   appTheme,
@@ -10,17 +8,14 @@ import {
   NO_FOCUS_RING,
   readableWidth,
 } from 'app/kit';
-import { type ScreenContext, useDiscardQuestion, useHeaderAction } from 'app/session/navigation';
+import { type ScreenContext, useHeaderAction } from 'app/session/navigation';
 import { getNavParameters } from 'app/session/place';
-import { useState } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { MAX_NOTE_LENGTH } from '../clock/askForClockNote';
-import { beginClockPress } from '../punching/clockPress';
-import { saveTimeClockNote } from '../punching/punches';
-import type { ClockPress } from '../state';
 import { ClockTitle } from './ClockTitle';
 import { clockPageOptions } from './clockPageOptions';
-import { leaveNotePage, type NotePageParams } from './leaveNotePage';
+import type { NotePageParams } from './leaveNotePage';
+import { useClockNote } from './useClockNote';
 
 /** Why somebody came or left early or late. */
 export function NoteEntryPage({ route }: Pick<ScreenContext, 'route'>) {
@@ -34,8 +29,7 @@ NoteEntryPage.navigationOptions = clockPageOptions();
 function NoteEntry({ params }: { params: NotePageParams }) {
   const { isClockIn, isEarly, punchName } = params;
   useRecordName(punchName);
-  const [note, setNote] = useState('');
-  const { isSaving, save } = useSaving(params, note);
+  const { note, write, isSaving, save } = useClockNote(params);
   const instruction = `Please Enter a Note for Clocking ${isClockIn ? 'In' : 'Out'} ${isEarly ? 'Early' : 'Late'}`;
 
   useHeaderAction({
@@ -61,7 +55,7 @@ function NoteEntry({ params }: { params: NotePageParams }) {
         autoFocus
         maxLength={MAX_NOTE_LENGTH}
         multiline
-        onChangeText={setNote}
+        onChangeText={write}
         placeholder="Enter Note..."
         readOnly={isSaving}
         spellCheck={false}
@@ -71,38 +65,6 @@ function NoteEntry({ params }: { params: NotePageParams }) {
     </AboveKeyboard>
   );
 }
-
-/** The page closes once the service has the note. Until then what was typed stays, for another try. */
-function useSaving(params: NotePageParams, note: string) {
-  const dispatch = useThunkDispatch();
-  const { isBusy: isSaving, run } = useOneAtATime();
-
-  function leave(press: ClockPress) {
-    Keyboard.dismiss();
-    dispatch(leaveNotePage(press, params));
-  }
-  useDiscardQuestion(note !== '', {
-    ...DISCARD,
-    leave: () => leave(dispatch(beginClockPress())),
-    isSending: isSaving,
-  });
-
-  async function save() {
-    const { isClockIn, timePunchEventKey } = params;
-    const press = dispatch(beginClockPress());
-    const outcome = await run(() =>
-      dispatch(saveTimeClockNote(isClockIn, timePunchEventKey, note)),
-    );
-    if (outcome?.end === 'done') leave(press);
-    else if (outcome) tellFailure('Note Not Saved', outcome);
-  }
-  return { isSaving, save };
-}
-
-const DISCARD = {
-  title: 'Note Not Saved',
-  message: 'Are you sure you wish to discard this note?',
-};
 
 const styles = StyleSheet.create({
   page: { backgroundColor: Colors.White },

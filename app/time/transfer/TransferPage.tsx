@@ -4,7 +4,7 @@ import { PageScroll } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { isEqual } from 'es-toolkit/predicate';
 import { useTimeClockLocationFetchCurrentTimePunchQuery } from '../api';
-import { keysOf, toPunch } from '../newPunch/findChosen';
+import { describeMissing, keysOf, toPunch } from '../newPunch/findChosen';
 import { NewPunchFrame, NothingToChoose } from '../newPunch/NewPunchFrame';
 import { PunchRows } from '../newPunch/PunchRows';
 import { ThisVisit } from '../newPunch/ThisVisit';
@@ -37,11 +37,12 @@ function Transfer() {
   const isChanged = current !== undefined && !isEqual(keysOf(chosen), keysOf(current));
   // After a lost answer it may look as if there was nothing left to do: the press finds out.
   const maySubmit = isChanged || isUnsure;
+  const toChoose = maySubmit || isSending ? undefined : 'Choose what you transfer to';
 
   return (
     <NewPunchFrame
       isSending={isSending}
-      missing={offered && !maySubmit && !isSending ? 'Choose what you transfer to' : undefined}
+      missing={offered && (describeMissing(offered, chosen) ?? toChoose)}
       onSubmit={punch && maySubmit ? () => submit(punch) : undefined}
       start={start}
       subject="Transfer"

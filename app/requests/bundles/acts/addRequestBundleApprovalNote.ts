@@ -20,7 +20,7 @@ export function addRequestBundleApprovalNote(
 
     async function wasDone() {
       const now = await dispatch(askAfresh(requestGetRequestBundleLogs, bundle));
-      return wasNoteAdded(note, notesIn(before), notesIn(now)) ?? false;
+      return wasNoteAdded(note, notesIn(before), notesIn(now));
     }
 
     const body = { ...bundle, note };
@@ -32,5 +32,6 @@ export function addRequestBundleApprovalNote(
   };
 }
 
+/** Also the entries that can't be shown: each may be a note. */
 const notesIn = (log: RequestBundleLogsData | undefined) =>
-  (log?.logs ?? []).flatMap((entry) => entry?.note || []);
+  (log?.logs ?? []).flatMap((entry) => (entry ? entry.note || [] : [null]));

@@ -11,7 +11,10 @@ type RequestCreditProps = {
 };
 
 /** Hardware keys and pasted texts bring more than the keyboard for numbers offers. */
-const CREDIT = /^\d*[.,]?\d*$/;
+const CREDIT = /^\d*\.?\d*$/;
+
+/** Some keyboards have nothing but a comma, which the service would leave out: "7,5" would be 75. */
+const withPoint = (text: string) => text.replace(',', '.');
 
 export function RequestCredit({ credit = '', placeholder, onChange, focus }: RequestCreditProps) {
   const { onPress, ...inputProps } = focus;
@@ -22,7 +25,7 @@ export function RequestCredit({ credit = '', placeholder, onChange, focus }: Req
         accessibilityLabel="Credit Per Day"
         autoCorrect={false}
         maxLength={20}
-        onChangeText={(text) => CREDIT.test(text) && onChange(text)}
+        onChangeText={(text) => CREDIT.test(withPoint(text)) && onChange(withPoint(text))}
         placeholder={placeholder}
         style={[rowStyles.text, styles.input]}
         value={credit}

@@ -36,6 +36,7 @@ test.each<[name: string, changes: Partial<MakeRequestState>, message: string | u
     'Select an end time',
   ],
   ['a credit', withTask({ CreditNecessityType: Required }), 'Enter a credit value'],
+  ['a credit without a digit', { credit: '.' }, 'Enter a credit value'],
   [
     'a note of nothing but blanks',
     {

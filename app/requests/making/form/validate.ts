@@ -37,8 +37,8 @@ const rules: readonly Rule[] = [
     message: 'Select request type',
   },
   {
-    isBroken: ({ requestTask, credit }) =>
-      requestTask?.CreditNecessityType === Required && !credit?.trim(),
+    isBroken: ({ requestTask, credit = '' }) =>
+      !/\d/.test(credit) && (requestTask?.CreditNecessityType === Required || credit !== ''),
     message: 'Enter a credit value',
   },
   {

@@ -18,11 +18,7 @@ const server = <Value>(type: string, payload: Promise<Value>) => ({
 export function fetchScheduleList(): AppThunk<Promise<unknown>> {
   return async (dispatch, getState) => {
     const { CompanyKey } = getSelectedCompanyOrThrow(getState());
-    const answer = Api._getJson<Answer>(
-      'schedule/list',
-      { CompanyKey },
-      { expects: 'record', keepsGaps: false },
-    );
+    const answer = Api._getJson<Answer>('schedule/list', { CompanyKey }, { expects: 'record' });
     return dispatch(server('FETCH_SCHEDULE_LIST', answer));
   };
 }

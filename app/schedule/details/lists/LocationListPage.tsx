@@ -1,3 +1,4 @@
+import { nameOrGap } from 'app/kit';
 import { detailsOptions, type ScreenContext } from 'app/session/navigation';
 import { getNavParameters } from 'app/session/place';
 import type { LocationDto } from '../../data/apiTypes';
@@ -19,6 +20,9 @@ export function LocationListPage({ route }: Pick<ScreenContext, 'route'>) {
 LocationListPage.navigationOptions = detailsOptions('Locations', 'LocationsList:Back');
 
 function LocationsList({ locations }: Params) {
-  const items = locations.map(({ locationKey, name }) => ({ key: String(locationKey), name }));
+  const items = locations.map(({ locationKey, name }, position) => ({
+    key: locationKey ?? `unknown ${position}`,
+    name: nameOrGap(name),
+  }));
   return <NamesList items={items} />;
 }

@@ -1,3 +1,4 @@
+import { nameOrGap } from 'app/kit';
 import { detailsOptions, type ScreenContext } from 'app/session/navigation';
 import { getNavParameters } from 'app/session/place';
 import type { EntryScheduleView } from '../../data/listItem';
@@ -22,9 +23,9 @@ ScheduleViewsListPage.navigationOptions = detailsOptions(
 );
 
 export function ScheduleViewsList({ scheduleViews }: Params) {
-  const items = scheduleViews.map(({ scheduleViewKey: key, abbreviation: name }) => ({
-    key,
-    name,
+  const items = scheduleViews.map(({ scheduleViewKey, abbreviation }, position) => ({
+    key: scheduleViewKey ?? `unknown ${position}`,
+    name: nameOrGap(abbreviation),
   }));
   return <NamesList isOneLine items={items} />;
 }

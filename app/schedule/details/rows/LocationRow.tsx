@@ -1,4 +1,5 @@
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { nameOrGap } from 'app/kit';
 import { isRouteName } from 'app/session/navigation';
 import { navigationSelectors } from 'app/session/place';
 import type { LocationDto } from '../../data/apiTypes';
@@ -31,7 +32,7 @@ export function LocationRow({
   return (
     <Values
       fontSize={fontSize}
-      names={locations.map(({ name }) => name)}
+      names={locations.map(({ name }) => nameOrGap(name))}
       onPress={() => {
         if (isRouteName(page)) dispatch(navigate(page, { params: { locations } }));
       }}

@@ -1,4 +1,5 @@
 import { useThunkDispatch } from 'app/foundation/state';
+import { nameOrGap } from 'app/kit';
 import type { EntryScheduleView } from '../../data/listItem';
 import type { Navigate } from './detailRowItem';
 import { Values } from './Values';
@@ -15,7 +16,7 @@ export function ScheduleViewsRow({ scheduleViews, navigate, fontSize }: Schedule
   return (
     <Values
       fontSize={fontSize}
-      names={scheduleViews.map(({ abbreviation }) => abbreviation)}
+      names={scheduleViews.map(({ abbreviation }) => nameOrGap(abbreviation))}
       onPress={() => dispatch(navigate('ScheduleViewsList', { params: { scheduleViews } }))}
     />
   );

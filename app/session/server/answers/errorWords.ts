@@ -1,4 +1,5 @@
 import { ApiError, isServerResponse, TIMED_OUT, TOO_LATE } from 'app/foundation/errors';
+import { WINDOW_BLOCKED } from 'app/platform/outside/openWithinPress';
 import { getFlattenedErrorsFromResponse, messageOf, readFailure } from './responses';
 
 export enum ErrorKind {
@@ -16,6 +17,8 @@ export enum ErrorKind {
   Missing = 'Missing',
   Conflict = 'Conflict',
   ServiceFailed = 'ServiceFailed',
+  /** By the browser: the sign-in and some pages need one of their own. */
+  WindowBlocked = 'WindowBlocked',
   Unknown = 'Unknown',
 }
 
@@ -34,6 +37,8 @@ const WORDS: Record<ErrorKind, string> = {
   [ErrorKind.Conflict]:
     'Somebody else changed this in the meantime. Please check it before you go on.',
   [ErrorKind.ServiceFailed]: 'Something went wrong at Dozara. Please try again in a moment.',
+  [ErrorKind.WindowBlocked]:
+    'Your browser blocks new windows. Allow pop-ups for this site in its settings, then try again.',
   [ErrorKind.Unknown]: 'Something went wrong. Please try again.',
 };
 
@@ -67,7 +72,8 @@ export async function describeFailure(error: unknown): Promise<string> {
 }
 
 export function getErrorKind(error: unknown): ErrorKind {
-  const { status, statusText, mayBeDone, error: cause } = asFailure(error);
+  const { status, statusText, mayBeDone, error: cause, code } = asFailure(error);
+  if (code === WINDOW_BLOCKED) return ErrorKind.WindowBlocked;
   if (mayBeDone) return ErrorKind.MayBeDone;
   if (statusText === TOO_LATE || cause === TOO_LATE) return ErrorKind.TooLate;
   if (status === 'TIMEOUT_ERROR' || statusText === TIMED_OUT) return ErrorKind.TimedOut;
@@ -97,6 +103,7 @@ interface Failure {
   error?: unknown;
   mayBeDone?: boolean;
   isUnwanted?: boolean;
+  code?: string;
 }
 
 function asFailure(error: unknown): Failure {

@@ -20,8 +20,11 @@ const companies = ['north', 'south'].map((CompanyKey) => ({
   Name: `The ${CompanyKey}`,
 }));
 
+let flush = async () => {};
+
 function openNorth(answer = () => json({})) {
-  const { store } = configureStore();
+  const { store, persistor } = configureStore();
+  flush = persistor.flush;
   const signIn = (sub: string) =>
     void store.dispatch({
       type: 'SET_USER_IDENTIFIERS',
@@ -59,8 +62,11 @@ const stopClock = () =>
 
 beforeAll(lookWithoutPauses);
 // Who was signed in is kept on the phone, and would come back in the next test.
-beforeEach(() => localStorage.clear());
-afterEach(() => jest.useRealTimers());
+afterEach(async () => {
+  jest.useRealTimers();
+  await flush();
+  localStorage.clear();
+});
 
 describe.each(['older', 'newer'] as const)('a change by the %s of the two clients', (client) => {
   test('is made in the company in which it was pressed', async () => {

@@ -2,7 +2,7 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import type { ExpectedAnswer } from 'app/foundation/endpointOptions';
 import type { AppDispatch, AppThunk } from 'app/foundation/state';
 import { Api } from '../Api';
-import { getOwnAct } from './act';
+import { getOwnAct, withItsNames } from './act';
 import { type Outcome, outcomeOf } from './outcome';
 
 interface Change<Answer, Found> {
@@ -16,6 +16,11 @@ interface Change<Answer, Found> {
   read: (companyKey: string) => AppThunk<Promise<Found>>;
   /** Whether the record has the change. Undefined: it can't tell. Left out: no record ever can. */
   isDone?: (record: Found) => boolean | undefined;
+  /**
+   * Of one that must not undo what others have decided since the person saw the record, as while "Are you sure?" lay
+   * open: the record is looked at first. Left out: the service sees to it.
+   */
+  isOvertaken?: (record: Found) => boolean;
   /** Of a change that would be made twice if it were sent twice: what tells it from others. */
   once?: string;
   /** Of any other, where two tries for the same may differ, as by a note. Left out: it's what the path and body say. */
@@ -34,22 +39,35 @@ export function changeRecord<Answer, Found>({
   refusalIn,
   read,
   isDone,
+  isOvertaken,
   once,
   ends = `${path} ${JSON.stringify(body)}`,
   whenDone,
   refresh,
 }: Change<Answer, Found>): AppThunk<Promise<Outcome<Answer | null>>> {
   return async (dispatch) => {
-    const { companyKey = '' } = getOwnAct();
+    const act = getOwnAct();
+    const { companyKey = '' } = act;
+    if (isOvertaken) {
+      // Where it can't be looked at, the service decides.
+      const found = await dispatch(read(companyKey)).catch(() => undefined);
+      if (found !== undefined && isOvertaken(found) && !isDone?.(found)) {
+        dispatch(refresh());
+        return { end: 'refused', reason: withItsNames(act, OVERTAKEN), act };
+      }
+    }
     const send = () =>
       Api._postJson<Answer>(path, { CompanyKey: companyKey, ...body }, { expects });
-    const outcome = await outcomeOf(send, {
+    const clues = {
       refusalIn,
       wasDone: isDone && (async () => isDone(await dispatch(read(companyKey)))),
       ...(once === undefined ? { ends } : { once }),
-    });
+    };
+    const outcome = await outcomeOf(send, clues, act);
     if (outcome.end === 'done') whenDone?.(dispatch, companyKey);
     dispatch(refresh());
     return outcome;
   };
 }
+
+const OVERTAKEN = 'This was decided since you opened it. Please look at it again.';

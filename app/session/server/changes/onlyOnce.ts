@@ -34,6 +34,10 @@ const unheard = new Map<string, Unheard>();
 
 export const keepUnheard = (name: string, earlier: Unheard) => void unheard.set(name, earlier);
 
+/** What was answered before then may lack a change of this person that was on its way. */
+export const getLatestArrival = () =>
+  Math.max(0, ...[...unheard.values()].map(({ openUntil }) => openUntil));
+
 export const isTriedAgain = (name: string) => unheard.has(name);
 
 /**

@@ -1,6 +1,7 @@
 import { Answered, type Query } from 'app/answers';
+import type { WithGaps } from 'app/foundation/records';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
-import { Colors, SearchHeader } from 'app/kit';
+import { Colors, missingRows, SearchHeader } from 'app/kit';
 import { useCloseScreen, useHeaderAction } from 'app/session/navigation';
 import { useId, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -13,7 +14,7 @@ import { type ValueGroup, ValueList } from './ValueList';
 type FilterValuesProps = {
   filterPage: FilterPages;
   kind: FilterKind;
-  query: Query<readonly ValueGroup[]>;
+  query: Query<WithGaps<ValueGroup>>;
   testPrefix?: string;
 };
 
@@ -48,15 +49,18 @@ export function FilterValues({ filterPage, kind, query, testPrefix }: FilterValu
         onSearchTextChange={setSearchText}
       />
       <Answered query={query}>
-        {(groups) => (
-          <ValueList
-            groups={groups}
-            onToggle={(type, value) => setSelection((known) => toggleValue(known, type, value))}
-            searchText={searchText}
-            selection={selection}
-            testPrefix={testPrefix ?? filterPage}
-            title={kind.title}
-          />
+        {({ items, missing }) => (
+          <>
+            {missingRows(missing, 'filter')}
+            <ValueList
+              groups={items}
+              onToggle={(type, value) => setSelection((known) => toggleValue(known, type, value))}
+              searchText={searchText}
+              selection={selection}
+              testPrefix={testPrefix ?? filterPage}
+              title={kind.title}
+            />
+          </>
         )}
       </Answered>
     </View>

@@ -46,7 +46,7 @@ test('a list goes by what was chosen once that is applied', async () => {
   const tag = { key: 'a', label: 'Nights', category: 'Kind', resources: { keys: ['b', 'c'] } };
   const tasks = [
     { filterType: FilterType.TaskTag, filterValues: [tag] },
-    { filterType: FilterType.Task, filterValues: [{ key: 'a', label: 'Ward' }] },
+    { filterType: FilterType.Task, filterValues: [{ key: 'a', label: 'Ward' }, null] },
     { filterType: 99, filterValues: [{ key: 'z', label: 'Newer than this app' }] },
   ];
   const { open, isFiltered, isBackAt } = await openFilter(
@@ -63,6 +63,7 @@ test('a list goes by what was chosen once that is applied', async () => {
   await press('Retry');
   await userEvent.click(await screen.findByTestId('SwapsFilter:TaskTags:Nights'));
   expect(screen.getByText('2 Tasks')).toBeTruthy();
+  expect(screen.getByText("1 filter can't be shown.")).toBeTruthy();
   await userEvent.type(screen.getByRole('textbox', { name: 'Search' }), 'WAR');
   expect(screen.getByRole('checkbox', { name: 'Ward' }).ariaChecked).toBe('false');
   expect(screen.queryByText('TASK TAGS')).toBeNull();

@@ -95,12 +95,15 @@ export function FilterAvailableShiftType({ route }: FilterValuesScreen) {
   const { filterPage, swapMarketDisplayLabel } = paramsOf(route);
   const { SwapMarketSwapTypes: types = [] } = useNavItemsInfoOrThrow();
   const filterValues = types.map((type) => ({ key: type.swapMarketSwapType, label: type.name }));
-  const groups = [{ filterType: FilterType.AvailableShiftType, filterValues }];
+  const currentData = {
+    items: [{ filterType: FilterType.AvailableShiftType, filterValues }],
+    missing: 0,
+  };
   return (
     <FilterValues
       filterPage={filterPage}
       kind={{ ...filterKinds.shiftType, title: shiftTypeTitle(swapMarketDisplayLabel) }}
-      query={{ currentData: groups, isError: false, isFetching: false, refetch() {} }}
+      query={{ currentData, isError: false, isFetching: false, refetch() {} }}
     />
   );
 }

@@ -104,7 +104,7 @@ export const discardTimePunchEdits =
         const isListed = items.some(
           (one) => one.TimePunchEventRequestKey === TimePunchEventRequestKey,
         );
-        return !isListed && missing === 0;
+        return isListed || missing === 0 ? !isListed : undefined;
       },
       // The service refuses the second one, as if nothing had been discarded.
       once: JSON.stringify(body),

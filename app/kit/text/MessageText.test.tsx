@@ -1,0 +1,46 @@
+import { act, render, screen } from '@testing-library/react';
+import { CONNECTION_NOTICE_GONE_EVENT, eventEmitter } from 'app/foundation/appEvents';
+import { HtmlText } from './HtmlText';
+import { MessageText } from './MessageText';
+
+let isOffline = false;
+const fetchFile = (name: string) => {
+  if (isOffline) throw new Error('offline');
+  return jest.requireActual(name);
+};
+jest.mock('./MarkedUpMessage', () => fetchFile('./MarkedUpMessage'));
+jest.mock('./HtmlContent', () => fetchFile('./HtmlContent'));
+
+test('a text whose library can’t be fetched is read plainly, and as it is once the connection is back', async () => {
+  isOffline = true;
+  await act(async () => render(<MessageText html="See <a href='https://a.example'>bed 4</a>" />));
+  expect(document.body.textContent).toBe('See  bed 4 ');
+  render(<HtmlText html="<p>For <b>all</b></p>" />);
+  expect((await screen.findByRole('alert')).textContent).toMatch(/Check your connection/);
+
+  isOffline = false;
+  await act(async () => eventEmitter.emit(CONNECTION_NOTICE_GONE_EVENT));
+  expect(screen.getByRole('link', { name: 'bed 4' })).toBeTruthy();
+  expect(screen.getByText('all')).toBeTruthy();
+  expect(screen.queryByRole('alert')).toBeNull();
+});
+
+test.each([
+  ['Call <b>the desk', 'Call the desk'],
+  ['Call <b', 'Call '],
+  ['Call <str…', 'Call …'],
+  ['<p>Bed 4</p', 'Bed 4'],
+  ['Bed 4<br', 'Bed 4'],
+  ['See <a href="https://a.exa', 'See '],
+  ['See <span sty', 'See '],
+  ['Tom &am', 'Tom '],
+  ['if a<b', 'if a<b'],
+  ['K <3', 'K <3'],
+  ['ready in <a few', 'ready in <a few'],
+  ['RT&LT, Q&A', 'RT&LT, Q&A'],
+  ['Hm :<', 'Hm :<'],
+  ['Press <Select> now', 'Press <Select> now'],
+])('a preview that ends as in %j reads %j', async (html, text) => {
+  await act(async () => render(<MessageText html={html} isPreview />));
+  expect(document.body.textContent).toBe(text);
+});

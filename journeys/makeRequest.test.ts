@@ -89,6 +89,7 @@ test('of single days the blocked one stays behind, and the full one waits', asyn
   await button(app, 'Proceed (2)').dblclick();
 
   await expect(app.text(SUCCESS)).toHaveCount(1);
+  await expect(app.text('Education on March 12, 2026 and 1 more, Owen Pratt')).toBeVisible();
   await expect(inHistory(app, '2026-03-12')).toBeVisible();
   await expect(inHistory(app, '2026-03-17')).toHaveCount(0);
   const [first, , ...more] = service.calls(SUBMIT).map(({ body }) => body);

@@ -104,5 +104,6 @@ test('whoever goes back by themselves finds what to decide, with nothing over th
   await seen(app, 'Tab:Requests').click();
   await expect(button(app, 'See Request')).toHaveCount(0, { timeout: 5000 });
   await button(app, 'Proceed (1)').click();
-  await app.hears('Request Submission Successful');
+  // The 17th, which is in conflict, stays behind.
+  expect(await app.hears('Request Submission Successful')).toContain('on March 18, 2026, ');
 });

@@ -1,6 +1,7 @@
 import type { AppThunk } from 'app/foundation/state';
 import { navigate, push } from 'app/session/navigation';
 import { flowEnded, navigationSelectors } from 'app/session/place';
+import { findOpenSteps } from './openSteps';
 
 /** As they left it: on any tab something else may be half written. */
 const toHome: AppThunk<unknown> = (dispatch) => dispatch(navigate('Home'));
@@ -36,6 +37,12 @@ const endings = {
 
 /** The screens on which something begins that ends as a swap, without the name of their stack. */
 const BEGINNINGS = ['ScheduleEntryDetails', 'SwapMarketDetails', 'SwapSchedule'];
+
+/** For a shift that is gone by another way than a swap: nobody is asked any more to whom it goes. */
+export const endSwapsOf =
+  (entry: Parameters<typeof findOpenSteps>[1][number]): AppThunk =>
+  (dispatch, getState) =>
+    void dispatch(flowEnded({ keys: findOpenSteps(getState(), [entry]), beginnings: BEGINNINGS }));
 
 /**
  * Closes all that was open for a swap, on every tab, and nothing else. Whoever has gone elsewhere by the time of the

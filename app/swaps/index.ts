@@ -1,4 +1,5 @@
 export { useSwapOptionsQuery } from './api';
+export { endSwapsOf } from './endings';
 export { FilterBanner } from './filters/FilterBanner';
 export { useScheduleFilter } from './filters/useScheduleFilter';
 export { removeSwapMarketItem, undoSwapMarketItemRequest } from './market/marketActions';

@@ -31,7 +31,7 @@ export function html(body: string, status = 200): Answer {
 export class Refusal extends Error {
   readonly answer: Answer;
 
-  constructor(status: number, body: unknown = { Message: 'The request was refused.' }) {
+  constructor(status: number, body: unknown = { Message: 'This was refused.' }) {
     super(`Refused with ${status}`);
     this.answer = json(body, status);
   }

@@ -80,6 +80,10 @@ function getSelectedDateRange(day: string, { startDate, endDate }: DateRange): D
   return day < startDate ? { startDate: day, endDate: startDate } : { startDate, endDate: day };
 }
 
+/** The days that a request is for: picked one by one, or all of a range. */
+export const listChosenDays = (chosen: RequestCalendarState): readonly string[] =>
+  chosen.selectedDays.length ? chosen.selectedDays : listRange(chosen);
+
 function listRange({ startDate, endDate = startDate }: DateRange): string[] {
   return startDate && endDate ? listDays(new DozaraDate(startDate), new DozaraDate(endDate)) : [];
 }

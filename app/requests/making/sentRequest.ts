@@ -1,5 +1,7 @@
 import { generateRequestId } from 'app/foundation/requestState';
 import type { AppThunk, RootState } from 'app/foundation/state';
+import { nameEntryOf } from 'app/schedule';
+import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { navigate, type RouteName } from 'app/session/navigation';
 import type { RouteParams } from 'app/session/place';
 import { type Act, getOwnAct } from 'app/session/server';
@@ -12,6 +14,7 @@ import {
   type SubmitRequestResult,
   takeUpRequest,
 } from '../state';
+import { entryOfDraft } from './entryOfDraft';
 
 /** The request as it was when somebody pressed "Submit". Whatever follows is about this one. */
 export interface SentRequest {
@@ -21,19 +24,26 @@ export interface SentRequest {
   draft: MakeRequestState;
 }
 
-export const takeRequest = (): AppThunk<SentRequest> => (_dispatch, getState) => {
-  const state = getState();
-  const draft = getMakeRequestState(state);
-  return {
-    id: generateRequestId(),
-    act: getOwnAct(),
-    draft: {
-      ...draft,
-      requestForm: getRequestFormForContext(state),
-      isBundled: draft.isBundled ?? isRequestBundlingAndWorkflowsEnabled(state),
-    },
+/** `part`: only these of its days are sent, and what becomes of them isn't told of the others. */
+export const takeRequest =
+  (part?: readonly string[]): AppThunk<SentRequest> =>
+  (_dispatch, getState) => {
+    const state = getState();
+    const draft = getMakeRequestState(state);
+    const act = getOwnAct();
+    const entry = part && entryOfDraft(draft, part);
+    return {
+      id: generateRequestId(),
+      act: entry
+        ? { ...act, recordName: nameEntryOf(entry, getSelectedCompanyOrThrow(state)) }
+        : act,
+      draft: {
+        ...draft,
+        requestForm: getRequestFormForContext(state),
+        isBundled: draft.isBundled ?? isRequestBundlingAndWorkflowsEnabled(state),
+      },
+    };
   };
-};
 
 /** No more once the person has opened another company, or has thrown it away. */
 export const isInTheMaking = (state: RootState, { id }: SentRequest) =>

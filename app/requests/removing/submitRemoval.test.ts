@@ -2,6 +2,8 @@ import { DismissibleAlert, DozaraToast } from 'app/kit';
 import { configureStore } from 'app/root/store';
 import type { ScheduleEntryDetail } from 'app/schedule/state';
 import { selectMyCompany } from 'app/session/companies';
+import { push } from 'app/session/navigation';
+import { getNavParameters, navigationSelectors } from 'app/session/place';
 import { answerCalls, json } from 'app/session/testSupport';
 import { changeDraft, getDraft } from '../state';
 import { staffCalled } from '../testRequests';
@@ -13,6 +15,8 @@ const ENTRY = {
   StaffMember: staffCalled('Maya'),
   Task: { TaskKey: 'icu' },
 } as ScheduleEntryDetail;
+
+type SplitParams = { scheduleEntry: typeof ENTRY };
 
 test('whoever has opened another company meanwhile still learns that they have to work', async () => {
   answerCalls({
@@ -45,7 +49,18 @@ test('a shift that is taken off without a word back is taken off', async () => {
   const { store } = configureStore();
   store.dispatch({ type: 'POPULATE_COMPANIES', payload: [{ CompanyKey: 'north' }] });
   store.dispatch(selectMyCompany({ CompanyKey: 'north' }));
+  for (const ScheduleKey of ['shift', 'another']) {
+    const params = { scheduleEntry: { ...ENTRY, ScheduleKey } };
+    await store.dispatch(push('HomeSwapSplitShift', { params }));
+  }
   await store.dispatch(submitRemoval(ENTRY, 'details'));
+  // On another tab, say: there is nothing left to split.
+  const open = navigationSelectors.getOpenRoutes(store.getState());
+  const shifts = open.map(
+    (route) => getNavParameters<SplitParams>(route).scheduleEntry?.ScheduleKey,
+  );
+  expect(shifts).toContain('another');
+  expect(shifts).not.toContain('shift');
   expect(show.mock.calls.map(([toast]) => toast.title)).toEqual([
     'Success! Your request was submitted',
   ]);

@@ -4,6 +4,7 @@ import { ColorScheme } from 'app/kit';
 import { entryApi, type ScheduleEntryDetail, setScheduleEntryToRemove } from 'app/schedule/state';
 import { back } from 'app/session/place';
 import { Api, askAfresh, getHttpStatus, getOwnAct, outcomeOf } from 'app/session/server';
+import { endSwapsOf } from 'app/swaps';
 import { AddRequestType } from '../making/submissionBodies';
 import { tellNotSubmitted } from '../making/tellNotSubmitted';
 import { refreshAfterRequest } from '../refreshAfterRequest';
@@ -60,6 +61,7 @@ export function submitRemoval(
     if (entry.IsRemovalApprovalEnabled) return;
     dispatch(setScheduleEntryToRemove({ ScheduleKey }));
     dispatch(back({ key: backFromKey }));
+    dispatch(endSwapsOf({ ScheduleKey }));
   };
 }
 

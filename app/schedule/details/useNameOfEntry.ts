@@ -1,7 +1,7 @@
 import { useRecordName } from 'app/answers';
 import { useAppSelector } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { nameEntryOf } from '../list/rows/describeEntry';
+import { nameEntryOf } from '../list/rows/nameEntry';
 
 /** `useRecordName` for every page about somebody's day: a shift, a request, a change. */
 export function useNameOfEntry(entry: Parameters<typeof nameEntryOf>[0] | undefined): void {

@@ -2,7 +2,8 @@ import { waitFor } from '@testing-library/react';
 import { DozaraDate } from 'app/foundation/dates';
 import { DismissibleAlert, DozaraToast } from 'app/kit';
 import { CompanyHeaderName, selectMyCompany } from 'app/session/companies';
-import { navigationSelectors } from 'app/session/place';
+import { navigate, push } from 'app/session/navigation';
+import { navigationSelectors, type RouteParams } from 'app/session/place';
 import { answerCalls, type Call, json } from 'app/session/testSupport';
 import { selfschedulingApi } from '../api';
 import { openSelfSchedulingPeriod } from '../periods/openPeriod';
@@ -14,6 +15,8 @@ const CLAIM = 'POST /selfscheduling/claim';
 const CANCEL = 'POST /selfscheduling/cancel';
 const DAY = 'GET /selfscheduling/plannedassignments';
 const PERIODS = 'GET /selfscheduling/scheduleperiods';
+
+type SplitParams = RouteParams['HomeSwapSplitShift'];
 
 const day = new DozaraDate('2026-03-10');
 const taskOf = (taskKey: string) => ({ taskKey, name: taskKey, abbreviation: taskKey });
@@ -74,6 +77,19 @@ test('a month with a damaged record shows what was claimed all the same', async 
   expect(await store.dispatch(claim)).toBe('granted');
   const { data } = await store.dispatch(month);
   expect(data?.assignments).toContainEqual(expect.objectContaining({ taskKey: 'night' }));
+});
+
+test('what was given back isn’t swapped on another tab', async () => {
+  const store = await openMarch();
+  answerCalls({ [CANCEL]: () => json({}) });
+  const scheduleEntry = { ScheduleKey: 'entry', Date: '2026-03-10', Task: { TaskKey: 'night' } };
+  await store.dispatch(push('HomeSwapSplitShift', { params: { scheduleEntry } as SplitParams }));
+  const isOpen = () =>
+    navigationSelectors.getOpenRoutes(store.getState()).some(({ name }) => /Split/.test(name));
+  expect(isOpen()).toBe(true);
+  await store.dispatch(navigate('Schedule'));
+  expect(await store.dispatch(cancel)).toBe('granted');
+  expect(isOpen()).toBe(false);
 });
 
 test('while one runs, nothing else is claimed or given back', async () => {

@@ -5,6 +5,7 @@ import { refreshScheduleEntries, setScheduleNeedsRefresh } from 'app/schedule/st
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { askAfresh, getOwnAct, outcomeOf } from 'app/session/server';
 import { getCurrentUser } from 'app/session/users';
+import { endSwapsOf } from 'app/swaps';
 import { selfschedulingApi } from '../api';
 import {
   type ClaimEnd,
@@ -53,18 +54,24 @@ export function claimAssignment(day: DozaraDate, chosen: ChosenAssignment): Clai
 }
 
 /** Gives back what the person holds. */
-export const cancelAssignment = (
+export function cancelAssignment(
   day: DozaraDate,
   scheduleEntryKey: string,
   chosen: ChosenAssignment,
-): Claiming =>
-  change(Remove, day, {
+): Claiming {
+  const cancel = change(Remove, day, {
     chosen,
     name: scheduleEntryKey,
     send: (of, dispatch) => dispatch(selfSchedulingCancel.initiate({ ...of, scheduleEntryKey })),
     isDoneIn: (held, isAll) =>
       isAll && held.every((one) => one.scheduleEntryKey !== scheduleEntryKey),
   });
+  return async (dispatch) => {
+    const end = await dispatch(cancel);
+    if (end === 'granted') dispatch(endSwapsOf({ ScheduleKey: scheduleEntryKey }));
+    return end;
+  };
+}
 
 interface OfDay {
   companyKey: string;

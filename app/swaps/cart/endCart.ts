@@ -1,10 +1,8 @@
 import type { AppThunk, RootState } from 'app/foundation/state';
-import { getNavParameters, type NavRoute, navigationSelectors } from 'app/session/place';
+import { getNavParameters, navigationSelectors } from 'app/session/place';
 import { endSwap } from '../endings';
-import { type CreateSwapEntry, getSwapCartState, SWAPS_CART, type SwappedEntry } from '../state';
-
-/** From an assignment to the cart. */
-const STEPS = ['SwapSelectType', 'SwapSelectStaff', 'SwapTwoWay'];
+import { findOpenSteps, STEPS_TO_CART } from '../openSteps';
+import { type CreateSwapEntry, getSwapCartState, SWAPS_CART } from '../state';
 
 interface EndedCart {
   cartKey: string;
@@ -15,20 +13,21 @@ interface EndedCart {
 
 /** Once all of it was sent or thrown away: it may have been filled, and be open, on several tabs. */
 export const endCart =
-  (ending: Parameters<typeof endSwap>[0], { routeKey, ...cart }: EndedCart): AppThunk =>
+  (ending: Parameters<typeof endSwap>[0], { routeKey, cartKey, entries }: EndedCart): AppThunk =>
   (dispatch, getState) => {
-    const open = navigationSelectors.getOpenRoutes(getState());
-    const others = open.filter(isOpenFor(cart, getState())).map(({ key }) => key);
-    dispatch(endSwap(ending, routeKey, others));
+    const shifts = entries.map((swap) => swap.scheduleEntry);
+    // What was thrown away can still be split or posted.
+    const steps = ending === 'cartSent' ? undefined : STEPS_TO_CART;
+    const others = findOpenSteps(getState(), shifts, steps);
+    dispatch(endSwap(ending, routeKey, [...findOpenCarts(getState(), cartKey), ...others]));
   };
 
-function isOpenFor({ cartKey, entries }: Omit<EndedCart, 'routeKey'>, state: RootState) {
-  const keys = entries.map(({ scheduleEntry }) => scheduleEntry.ScheduleKey);
+function findOpenCarts(state: RootState, cartKey: string): string[] {
   // Others may have joined the cart meanwhile.
-  const isEmpty = getSwapCartState(state, cartKey).entries.length === 0;
-  return (route: NavRoute): boolean => {
-    const params = getNavParameters<{ scheduleEntry: SwappedEntry; cartKey: string }>(route);
-    if (route.name === 'SwapCart') return isEmpty && (params.cartKey ?? SWAPS_CART) === cartKey;
-    return STEPS.includes(route.name) && keys.includes(params.scheduleEntry?.ScheduleKey);
-  };
+  if (getSwapCartState(state, cartKey).entries.length > 0) return [];
+  const open = navigationSelectors.getOpenRoutes(state).filter((route) => {
+    const params = getNavParameters<{ cartKey: string }>(route);
+    return route.name === 'SwapCart' && (params.cartKey ?? SWAPS_CART) === cartKey;
+  });
+  return open.map(({ key }) => key);
 }

@@ -3,6 +3,7 @@ import type { AppThunk } from 'app/foundation/state';
 import { navigationSelectors } from 'app/session/place';
 import { beginAct, withItsNames, within } from 'app/session/server';
 import { endSwap } from '../endings';
+import { findOpenSteps } from '../openSteps';
 import type { HalfErrors } from './splitWizard';
 import { type SplitShift, SplitShiftActionType, submitSplitShift } from './submitSplitShift';
 
@@ -22,7 +23,8 @@ export function sendSplitShift(split: SplitShift, routeKey: string): AppThunk<Pr
       const halves = [split.first, split.second];
       const isSwapped = halves.some(({ actionType }) => actionType === SplitShiftActionType.Swap);
       tellDone('Shift Split', act);
-      dispatch(endSwap(isSwapped ? 'halfSwapped' : 'assignmentChanged', routeKey));
+      const others = findOpenSteps(getState(), [split.scheduleEntry]);
+      dispatch(endSwap(isSwapped ? 'halfSwapped' : 'assignmentChanged', routeKey, others));
       return {};
     }
 

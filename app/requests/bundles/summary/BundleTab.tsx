@@ -17,7 +17,8 @@ export function BundleTab({ route, content: Content }: Props) {
   const params = getRequestBundleNavParams(route);
   const query = useBundle(params.requestBundleKey);
   useKeptFresh(query);
-  useNameOfEntry(query.currentData?.requests[0]);
+  const requests = query.currentData?.requests ?? [];
+  useNameOfEntry(requests[0] && { ...requests[0], days: requests.map((one) => one.Date) });
   return (
     <View style={styles.page}>
       <Answered query={query}>

@@ -3,19 +3,21 @@ import {
   getSubmittedRequestResult,
   isBypassRequestRulesEnabled,
   type SplitRequest,
+  type SubmitRequestResult,
 } from '../../state';
 import { type RequestPage, takeRequest } from '../sentRequest';
 import { finishRequest, leadOnWithRequest, tellRequestNotSubmitted } from '../submissionEnds';
 import { submitAddRequestSplits, submitRequestValidationWaitlistData } from '../submit';
 import { getNextStep, SubmissionStep } from '../submitGuidedRequest';
-import { countLostDays, describeCounts } from './checkedDays';
+import { countLostDays, describeCounts, getSubmittableDays } from './checkedDays';
 
 /** What can go on is sent: of a split request its parts, else the days that aren't blocked. */
 export function proceed(splitRequests?: readonly SplitRequest[]): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     const isBypassing = !splitRequests && isBypassRequestRulesEnabled(getState());
     const checked = getSubmittedRequestResult(getState());
-    const sent = dispatch(takeRequest());
+    const days = splitRequests?.map((part) => part.StartDate) ?? listDaysOf(checked, isBypassing);
+    const sent = dispatch(takeRequest(days));
     const submission = splitRequests
       ? submitAddRequestSplits(sent, splitRequests)
       : submitRequestValidationWaitlistData(sent);
@@ -42,6 +44,9 @@ export function proceed(splitRequests?: readonly SplitRequest[]): AppThunk<Promi
     }
   };
 }
+
+const listDaysOf = (checked: SubmitRequestResult | undefined, isBypassing: boolean) =>
+  checked ? getSubmittableDays(checked, isBypassing).map((day) => day.Date) : [];
 
 const validationOf = (submitSplitRequestData?: readonly SplitRequest[]): RequestPage => ({
   name: 'RequestValidation',

@@ -14,13 +14,14 @@ import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { navigate, type RouteName } from 'app/session/navigation';
 import { StyleSheet, View } from 'react-native';
 import { useRequestGetRequestConfigQuery } from '../../api';
+import { listChosenDays } from '../../days/chosenDays';
 import {
   getMakeRequestState,
-  getTaskDateRange,
   isRequestBundlingAndWorkflowsEnabled,
   isSubmitting,
   setMakeRequestState,
 } from '../../state';
+import { entryOfDraft } from '../entryOfDraft';
 import { DateRows, RequestingActionSheet } from './DateRows';
 import { MakeGuidedRequestRow } from './MakeGuidedRequestRow';
 import { GuidedRequestBanner } from './PlaceRows';
@@ -45,12 +46,7 @@ export function MakeGuidedRequest() {
   useDaysBeforehand(draft);
 
   const { requestStaff, requestTask, isBundled = true } = draft;
-  const { startDate } = getTaskDateRange(draft);
-  useNameOfEntry(
-    requestStaff && startDate
-      ? { Task: requestTask?.Task, Date: startDate, StaffMember: requestStaff }
-      : undefined,
-  );
+  useNameOfEntry(entryOfDraft(draft, listChosenDays(draft.calendarState)));
   const open = (page: RouteName) => () => void dispatch(navigate(page));
 
   return (

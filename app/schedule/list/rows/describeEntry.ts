@@ -1,8 +1,5 @@
-import { type CompanyDateConventions, writeDate } from 'app/foundation/dates';
 import {
   EntryType,
-  type FullName,
-  fullNameOf,
   getStaffDisplayName,
   type StaffDisplayFormat,
   SwapMarketSwapType,
@@ -30,24 +27,6 @@ export function describeEntry(entry: ScheduleListItem, look: RowLook): string {
     .filter(Boolean)
     .join(', ');
 }
-
-/** Such as "Emergency Night on June 10, 2026". */
-export function nameEntry(
-  { Task: task, Date: day }: { Task?: Partial<Task> | null; Date: string },
-  company: CompanyDateConventions,
-): string {
-  const date = writeDate(day, (it) => it.formatAsLongMonthDayAndYearForCompany(company));
-  return [task?.Name || task?.Abbreviation, date].filter(Boolean).join(' on ');
-}
-
-/** The same with whose it is, such as "Emergency Night on June 10, 2026, Owen Parker". */
-export const nameEntryOf = (
-  {
-    StaffMember: staff,
-    ...entry
-  }: Parameters<typeof nameEntry>[0] & { StaffMember?: FullName | null },
-  company: CompanyDateConventions,
-): string => [nameEntry(entry, company), fullNameOf(staff ?? {})].filter(Boolean).join(', ');
 
 /** Such as "7:00 AM to 7:00 PM"; empty where no time is shown. */
 export function describeTime(entry: TimedRow, timeFormat: string | undefined): string {

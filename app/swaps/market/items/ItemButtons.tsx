@@ -78,6 +78,7 @@ function useEffects(
 ): Record<ItemAct, Effect> {
   const { SwapMarketItemKey: swapMarketItemKey, ExistingRequestKey: request } = item;
   const dispatch = useThunkDispatch();
+  const market = useMarketName();
   const isValidated = useIsOn(FeatureKey.AvailableShiftValidation);
   const open = usePressWindow((page: ReturnType<typeof navigate>) => dispatch(page));
   const params = { swapMarketItemKey };
@@ -124,7 +125,8 @@ function useEffects(
     remove: {
       send: removeSwapMarketItem(swapMarketItemKey),
       failure: 'Error',
-      done: 'Shift Removed',
+      // "Shift Removed" would sound like a day off.
+      done: `Removed from ${market}`,
     },
   };
 }

@@ -55,6 +55,7 @@ test('of three equal shifts one is removed, and the lists are asked for again', 
   const asked = () => callsTo('GET /swap/swapMarket/history').length;
   const askedBefore = asked();
   await waitFor(() => press('Remove from Available Shifts'));
+  await screen.findByText('Removed from Available Shifts');
   await waitFor(() => expect(routeOf(store)).toBe('SwapMarketHistory'));
   expect(callsTo('POST /swapMarket/remove').map(({ body }) => JSON.parse(body))).toEqual([
     { CompanyKey: 'north', SwapMarketItemKey: 'item', RemoveAllSplitHalves: false },

@@ -5,6 +5,7 @@ import { pop } from 'app/session/navigation';
 import { back } from 'app/session/place';
 import { beginAct, within } from 'app/session/server';
 import { endSwap } from '../../endings';
+import { findOpenSteps } from '../../openSteps';
 import { type Posting, submitSwapMarketItems } from './submitSwapMarketItems';
 
 /** Where the person comes from. */
@@ -27,7 +28,7 @@ export function sendPosting(
   posting: Posting,
   { fromRoute, routeKey }: PostingForm,
 ): AppThunk<Promise<boolean>> {
-  return async (dispatch) => {
+  return async (dispatch, getState) => {
     const act = beginAct();
     const outcome = await within(act, () => dispatch(submitSwapMarketItems(posting)));
     if (outcome.end !== 'done') {
@@ -36,7 +37,8 @@ export function sendPosting(
     }
     tellDone('Shift Posted', act);
     const staysThere = STACKS_TO_STAY_IN.includes(fromRoute);
-    dispatch(endSwap(staysThere ? 'assignmentChanged' : 'shiftPosted', routeKey));
+    const others = findOpenSteps(getState(), [posting.scheduleEntry]);
+    dispatch(endSwap(staysThere ? 'assignmentChanged' : 'shiftPosted', routeKey, others));
     return true;
   };
 }

@@ -27,7 +27,7 @@ export default defineConfig<Options>({
   ],
   use: {
     viewport: { width: 390, height: 844 },
-    locale: 'en-US',
+    locale: process.env.PHONE_LOCALE ?? 'en-US',
     timezoneId: process.env.PHONE_ZONE ?? 'America/New_York',
     actionTimeout: 20_000,
     screenshot: 'only-on-failure',

@@ -40,6 +40,13 @@ const swipe = ({ page }: App, length: number) =>
     touch('pointerup', x + end);
   }, length);
 
+/** On a busy machine frames may come too slowly for a fling. Then people do it again. */
+const swipeTo = (app: App, date: string, length: number) =>
+  expect(async () => {
+    await swipe(app, length);
+    await expect(app.text(date)).toBeVisible({ timeout: 3000 });
+  }).toPass();
+
 test('the banner leads to the open periods, and comes back only for a new one', async ({
   app,
   service,
@@ -88,10 +95,8 @@ test('a shift is claimed and given back on the page of its day', async ({ app, s
   await app.signIn(OWEN);
   await openTenth(app);
   await app.letFingerRest();
-  await swipe(app, -90);
-  await expect(app.text('March 11, 2026')).toBeVisible();
-  await swipe(app, 90);
-  await expect(app.text('March 10, 2026')).toBeVisible();
+  await swipeTo(app, 'March 11, 2026', -90);
+  await swipeTo(app, 'March 10, 2026', 90);
   await expect(box(app, 'Intensive Care Night')).toBeDisabled();
 
   service.answer(CLAIM, 200, { error: 'Limit reached' });

@@ -63,7 +63,9 @@ type RowsProps = FilledListProps & { schedule: ReturnType<typeof useScheduleRows
 function Rows(props: RowsProps) {
   const { schedule, content, selectedDay } = props;
   const list = useRef<FlashListRef<ScheduleRow>>(null);
-  const [firstIndex] = useState(() => findDayFrom(schedule, selectedDay) ?? 0);
+  // The list goes there several times while it begins. An answer may come meanwhile, with other rows above that day.
+  const [firstDay] = useState(selectedDay);
+  const firstIndex = findDayFrom(schedule, firstDay) ?? 0;
   const onLoad = useTracedJump();
   const onScroll = useTopDayReport(list, props, firstIndex);
 

@@ -14,7 +14,8 @@ import { NoAssignmentsListItem } from './rows/NoAssignmentsListItem';
 import { ScheduleEntryListItem } from './rows/ScheduleEntryListItem';
 import { ScheduleEntryListSectionHeader } from './rows/ScheduleEntryListSectionHeader';
 import { SearchedDays } from './SearchedDays';
-import { findDayFrom, type ScheduleRow } from './scheduleRows';
+import type { ScheduleRow } from './scheduleRows';
+import { useFirstIndex } from './useFirstIndex';
 import { type RowLook, useRowLook } from './useRowLook';
 import { useScheduleRows } from './useScheduleRows';
 import { useTopDayReport } from './useTopDayReport';
@@ -63,9 +64,7 @@ type RowsProps = FilledListProps & { schedule: ReturnType<typeof useScheduleRows
 function Rows(props: RowsProps) {
   const { schedule, content, selectedDay } = props;
   const list = useRef<FlashListRef<ScheduleRow>>(null);
-  // The list goes there several times while it begins. An answer may come meanwhile, with other rows above that day.
-  const [firstDay] = useState(selectedDay);
-  const firstIndex = findDayFrom(schedule, firstDay) ?? 0;
+  const firstIndex = useFirstIndex(schedule, selectedDay);
   const onLoad = useTracedJump();
   const onScroll = useTopDayReport(list, props, firstIndex);
 
@@ -79,6 +78,7 @@ function Rows(props: RowsProps) {
         extraData={useRowLook(props)}
         getItemType={kindOf}
         initialScrollIndex={firstIndex}
+        key={firstIndex}
         keyExtractor={keyOf}
         ListFooterComponent={<ListEnd {...props} />}
         onEndReached={props.searchText || content.failure ? undefined : content.loadLater}

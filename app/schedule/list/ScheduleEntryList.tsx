@@ -2,7 +2,7 @@ import type { FlashListRef, ListRenderItemInfo } from '@shopify/flash-list';
 import { eventEmitter, REFRESH_SCHEDULE_EVENT } from 'app/foundation/appEvents';
 import { profilingDataCollector } from 'app/foundation/profiling';
 import { appTheme, CenteredSpinner, DozaraText, LongList, Refreshing } from 'app/kit';
-import { Profiler, useRef, useState } from 'react';
+import { Profiler, useRef } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { ScheduleViewTypes } from '../state/scheduleViews';
 import { useJumps, useTracedJump } from './jumps';

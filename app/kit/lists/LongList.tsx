@@ -4,7 +4,7 @@ import {
   type FlashListRef,
   type ListRenderItemInfo,
 } from '@shopify/flash-list';
-import { type Ref, useCallback, useMemo } from 'react';
+import { type Ref, useCallback, useMemo, useState } from 'react';
 import { Platform, View } from 'react-native';
 import { readableWidth } from '../theme/readableWidth';
 import { CalmScrollView } from './CalmScrollView';
@@ -36,7 +36,7 @@ export function LongList<Item>({
     [renderItem],
   );
   // Sent even to its first row, a list would go back there for a moment, under a finger that has begun to scroll.
-  const isAtTop = !initialScrollIndex && !props.initialScrollIndexParams?.viewOffset;
+  const [isAtTop] = useState(!initialScrollIndex && !props.initialScrollIndexParams?.viewOffset);
   // A new one each time would draw the whole list again.
   const width = useMemo(() => [readableWidth, contentContainerStyle], [contentContainerStyle]);
   return (

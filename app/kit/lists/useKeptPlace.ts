@@ -30,8 +30,12 @@ export function useKeptPlace<Item, Mark>(
   place: KeptPlace<Mark>,
   finding: Finding<Item, Mark>,
 ) {
-  const { markOf } = finding;
-  const [start] = useState(() => place.current && toStart(place.current, finding));
+  const { markOf, beginsAnew } = finding;
+  const [from] = useState(() =>
+    place.current && !beginsAnew?.(place.current) ? place.current : undefined,
+  );
+  // While the list begins, an answer may put other rows above it.
+  const start = from && toStart(from, finding);
   const notePlace = useCallback(() => {
     const found = list.current && readPlace(list.current, markOf);
     if (found) place.current = found;
@@ -44,9 +48,8 @@ type Start = Pick<FlashListProps<unknown>, 'initialScrollIndex' | 'initialScroll
 
 function toStart<Item, Mark>(
   place: ListPlace<Mark>,
-  { findIndex, beginsAnew }: Finding<Item, Mark>,
+  { findIndex }: Finding<Item, Mark>,
 ): Start | undefined {
-  if (beginsAnew?.(place)) return undefined;
   for (const mark of place.marks) {
     const index = findIndex(mark);
     if (index >= 0) {

@@ -191,6 +191,21 @@ test('what is searched for begins at the selected day or after it, and selects n
   expect(selection().selectedDate).toBe(before);
 });
 
+test('a list that has just begun stays at its day when an answer leaves out rows above it', () => {
+  const first = startDay.formatAsYearMonthDay();
+  const taken = Array.from({ length: 12 }, () => makeShift(first));
+  const { change, selection } = openList(
+    { selectedDay: startDay.addDays(2), scheduleEntries: [...taken, ...shifts] },
+    20,
+  );
+  const before = selection().selectedDate;
+  change({ scheduleEntries: shifts });
+  wait(2000);
+  const daysBefore = 2;
+  expect(findScrollArea().scrollTop).toBe(daysBefore * 2 * ROW_HEIGHT);
+  expect(selection().selectedDate).toBe(before);
+});
+
 test('who scrolls on at once after coming back is followed too', () => {
   const { selection } = openList({ selectedDay: startDay.addDays(7) }, 300);
   scrollTo(40);

@@ -2,7 +2,7 @@ import type { FlashListRef, ListRenderItemInfo } from '@shopify/flash-list';
 import { eventEmitter, REFRESH_SCHEDULE_EVENT } from 'app/foundation/appEvents';
 import { profilingDataCollector } from 'app/foundation/profiling';
 import { appTheme, CenteredSpinner, DozaraText, LongList, Refreshing } from 'app/kit';
-import { Profiler, useRef, useState } from 'react';
+import { Profiler, useRef } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { ScheduleViewTypes } from '../state/scheduleViews';
 import { useJumps, useTracedJump } from './jumps';
@@ -14,7 +14,8 @@ import { NoAssignmentsListItem } from './rows/NoAssignmentsListItem';
 import { ScheduleEntryListItem } from './rows/ScheduleEntryListItem';
 import { ScheduleEntryListSectionHeader } from './rows/ScheduleEntryListSectionHeader';
 import { SearchedDays } from './SearchedDays';
-import { findDayFrom, type ScheduleRow } from './scheduleRows';
+import type { ScheduleRow } from './scheduleRows';
+import { useFirstIndex } from './useFirstIndex';
 import { type RowLook, useRowLook } from './useRowLook';
 import { useScheduleRows } from './useScheduleRows';
 import { useTopDayReport } from './useTopDayReport';
@@ -63,7 +64,7 @@ type RowsProps = FilledListProps & { schedule: ReturnType<typeof useScheduleRows
 function Rows(props: RowsProps) {
   const { schedule, content, selectedDay } = props;
   const list = useRef<FlashListRef<ScheduleRow>>(null);
-  const [firstIndex] = useState(() => findDayFrom(schedule, selectedDay) ?? 0);
+  const firstIndex = useFirstIndex(schedule, selectedDay);
   const onLoad = useTracedJump();
   const onScroll = useTopDayReport(list, props, firstIndex);
 
@@ -77,6 +78,7 @@ function Rows(props: RowsProps) {
         extraData={useRowLook(props)}
         getItemType={kindOf}
         initialScrollIndex={firstIndex}
+        key={firstIndex}
         keyExtractor={keyOf}
         ListFooterComponent={<ListEnd {...props} />}
         onEndReached={props.searchText || content.failure ? undefined : content.loadLater}

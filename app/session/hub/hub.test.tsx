@@ -1,3 +1,4 @@
+import type { IRetryPolicy } from '@microsoft/signalr';
 import { act, render } from '@testing-library/react';
 import { onHubEvent } from 'app/foundation/hubEvents';
 import { FeatureKey } from 'app/foundation/sharedTypes';
@@ -12,6 +13,7 @@ import { retryDelay } from './runConnection';
 class MockConnection {
   static made: MockConnection[] = [];
   static failures = 0;
+  static policy: IRetryPolicy;
 
   calls: string[] = [];
   private handlers: Record<string, (...given: unknown[]) => void> = {};
@@ -47,7 +49,10 @@ jest.mock('@microsoft/signalr', () => ({
       this.options = options;
       return this;
     }
-    withAutomaticReconnect = () => this;
+    withAutomaticReconnect(policy: IRetryPolicy) {
+      MockConnection.policy = policy;
+      return this;
+    }
     configureLogging = () => this;
     build = () => new MockConnection(this.options);
   },
@@ -100,6 +105,7 @@ async function openApp({ isOn = true, isSignedIn = true } = {}) {
 
 beforeEach(() => {
   jest.useFakeTimers();
+  jest.spyOn(Math, 'random').mockReturnValue(0);
   MockConnection.made = [];
   MockConnection.failures = 0;
 });
@@ -182,6 +188,22 @@ test('a start that fails is tried again, and no longer once the app is put down'
   await setVisibility('hidden');
   await wait(60_000);
   expect(failing.calls).toEqual(['start', 'stop']);
+});
+
+test('phones that have lost the hub together come back one after the other', async () => {
+  await openApp();
+  const delays = (random: number) => {
+    jest.mocked(Math.random).mockReturnValue(random);
+    return [0, 1, 2, 3, 4].map((previousRetryCount) =>
+      MockConnection.policy.nextRetryDelayInMilliseconds({
+        previousRetryCount,
+        elapsedMilliseconds: 0,
+        retryReason: new Error(),
+      }),
+    );
+  };
+  expect(delays(0)).toEqual([0, 2000, 10_000, 30_000, null]);
+  expect(delays(0.5)).toEqual([2000, 4000, 15_000, 45_000, null]);
 });
 
 test.each([

@@ -23,6 +23,23 @@ export function retryDelay(failures: number): number {
   return Math.min(RETRY_MS * 2 ** Math.max(0, failures - QUICK_RETRIES), LONGEST_RETRY_MS);
 }
 
+const RECONNECT_MS = [0, 2000, 10_000, 30_000];
+const SHORTEST_SPREAD_MS = 4000;
+
+/**
+ * A service that is started anew loses all of its phones in one moment. They would be back in one moment, too, each with
+ * its questions.
+ */
+const spread = (delay: number) => delay + Math.random() * Math.max(delay, SHORTEST_SPREAD_MS);
+
+/** Of a connection that was lost: null once the client gives up. */
+const reconnectPolicy = {
+  nextRetryDelayInMilliseconds({ previousRetryCount }: { previousRetryCount: number }) {
+    const delay = RECONNECT_MS[previousRetryCount];
+    return delay === undefined ? null : spread(delay);
+  },
+};
+
 /**
  * Keeps one connection for one access token until the function that it gives is called. From then on
  * it announces nothing more, as another run may have begun.
@@ -48,7 +65,7 @@ export function runConnection(
 
   function tryAgainLater() {
     failures += 1;
-    retry = setTimeout(start, retryDelay(failures));
+    retry = setTimeout(start, spread(retryDelay(failures)));
   }
 
   async function start() {
@@ -82,7 +99,7 @@ export function runConnection(
           return accessToken;
         },
       })
-      .withAutomaticReconnect()
+      .withAutomaticReconnect(reconnectPolicy)
       // In a browser the token is part of the address, which the client writes into its log.
       .configureLogging({
         log(level, message) {

@@ -13,10 +13,7 @@ import { apiMutex } from './apiMutex';
 import { IdentityRefusal, refreshTokens, revokeToken } from './identityProvider';
 import { storeTokens } from './storedIdentity';
 
-/**
- * Then the next call asks again, and the whole start waits for that. Not sooner, whoever presses "Retry":
- * a provider that gets the same refresh token twice may end the session.
- */
+/** Then whoever waits hears that it takes too long. */
 const REFRESH_TIMEOUT_SECONDS = 20;
 /** While the old token still counts, calls wait no longer than this for the new one. */
 const PATIENCE_MS = 3000;
@@ -48,7 +45,7 @@ const refreshUnderLock =
       Log.leaveBreadcrumb('Attempting a token refresh');
       // An answer that comes after the time-out still counts: the old refresh token is used up by then.
       return await PromiseWithTimeout<boolean>(
-        (resolve, reject) => void dispatch(exchange(refreshToken)).then(resolve, reject),
+        (resolve, reject) => void dispatch(exchangeOnce(refreshToken)).then(resolve, reject),
         {
           timeoutInSeconds: REFRESH_TIMEOUT_SECONDS,
           onTimeout: (_resolve, reject) =>
@@ -59,6 +56,22 @@ const refreshUnderLock =
       clearTimeout(patience);
       release();
     }
+  };
+
+const underWay = new Map<string, Promise<boolean>>();
+
+/**
+ * Whoever presses "Retry" goes on waiting for the first answer: a provider that gets the same refresh token twice may end
+ * the session. When everybody comes to work, it may be slow, and would sign out the whole hospital.
+ */
+const exchangeOnce =
+  (refreshToken: string): AppThunk<Promise<boolean>> =>
+  (dispatch) => {
+    const earlier = underWay.get(refreshToken);
+    if (earlier) return earlier;
+    const answer = dispatch(exchange(refreshToken)).finally(() => underWay.delete(refreshToken));
+    underWay.set(refreshToken, answer);
+    return answer;
   };
 
 const exchange =

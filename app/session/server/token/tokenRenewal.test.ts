@@ -205,7 +205,45 @@ describe('a renewal that fails', () => {
 
     expect((await query).error).toMatchObject({ status: 'FETCH_ERROR' });
     expect(apiMutex.isLocked()).toBe(false);
+    await jest.advanceTimersByTimeAsync(60_000);
     jest.useRealTimers();
+  });
+});
+
+describe('a refresh token is used up by the first who sends it', () => {
+  beforeEach(() => void jest.useFakeTimers({ doNotFake: ['queueMicrotask', 'nextTick'] }));
+  afterEach(() => void jest.useRealTimers());
+
+  function askAndAnswerLate() {
+    const renewal = Promise.withResolvers<Response>();
+    const { callsTo } = answerCalls({ ...service, 'POST /token': () => renewal.promise });
+    const store = signIn();
+    const ask = () => store.dispatch(first.initiate(undefined, { forceRefetch: true }));
+    return { ask, callsTo, answer: () => renewal.resolve(service['POST /token']()) };
+  }
+
+  test('so nobody sends it again while a slow provider is at it', async () => {
+    const { ask, callsTo, answer } = askAndAnswerLate();
+    const early = ask();
+    await jest.advanceTimersByTimeAsync(21_000);
+    expect((await early).error).toMatchObject({ status: 'FETCH_ERROR' });
+
+    const retry = ask();
+    await jest.advanceTimersByTimeAsync(10_000);
+    answer();
+    expect((await retry).data).toEqual({ ok: true });
+    expect(callsTo('POST /token')).toHaveLength(1);
+  });
+
+  test('so what came while the phone slept is heard, though all timers have run out', async () => {
+    const { ask, callsTo, answer } = askAndAnswerLate();
+    const asked = ask();
+    await jest.advanceTimersByTimeAsync(1000);
+    jest.setSystemTime(Date.now() + 3_600_000);
+    await jest.advanceTimersByTimeAsync(19_500);
+    answer();
+    expect((await asked).data).toEqual({ ok: true });
+    expect(callsTo('POST /token')).toHaveLength(1);
   });
 });
 

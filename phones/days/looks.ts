@@ -20,6 +20,8 @@ export function tryLooks(platform: Platform) {
     steer.addSwap(NORTHFIELD, { to: OWEN, shift: { key, date } });
     steer.changeRights(OWEN, NORTHFIELD, { isRequestBundlingAndWorkflowsEnabled: true });
     steer.addRequest(NORTHFIELD, { email: OWEN, task: 'ICU D', bundleKey: 'days', date });
+    steer.changeTimeClock(NORTHFIELD, { isAttested: true });
+    steer.changeRights(OWEN, NORTHFIELD, { isMealBreakSignOffEnabled: true });
     const { screen, ...phone } = startPhone(platform, url, { ...LOOKS[platform], size: SIZE });
     const owen = createPerson({ screen, ...phone }, url);
     const find = (name: string | RegExp, within?: Item) => {
@@ -92,8 +94,6 @@ export function tryLooks(platform: Platform) {
       assert(x > 50 && x + width < SIZE.width - 50, 'It leaves no room for them');
     });
 
-    steer.changeTimeClock(NORTHFIELD, { isAttested: true });
-    steer.changeRights(OWEN, NORTHFIELD, { isMealBreakSignOffEnabled: true });
     await owen.taps('Tab:Home');
     await owen.taps('Clock Out');
     await owen.sees('Yes');

@@ -76,7 +76,7 @@ function Menu({ isOpen, ...props }: DrawerContentComponentProps & { isOpen: bool
       </FirstStop>
       <PageScroll
         isWide
-        testID="Header:HamburgerMenu:PageScroll"
+        testID="Header:HamburgerMenu:ScrollView"
         contentContainerStyle={{ paddingBottom: bottom }}
       >
         <View {...LIST_KEYS} role="menu">

@@ -1,4 +1,4 @@
-import { act, cleanup, screen, waitFor } from '@testing-library/react';
+import { act, cleanup, screen, waitFor, within } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { configureStore } from 'app/root/store';
 import { updateBadgeCounts } from 'app/session/badges';
@@ -54,6 +54,13 @@ test('the menu names the company and the profile', async () => {
   });
   expect(menuItem('NH')).toBeTruthy();
   expect(menuItem('Nurse')).toBeTruthy();
+});
+
+test('tools that know the app by its identifiers scroll the menu to any item', async () => {
+  await openMain(true, RIGHTS);
+  await openMenu();
+  const menu = within(screen.getByTestId('Header:HamburgerMenu:ScrollView'));
+  expect(menu.getByTestId('Header:HamburgerMenu:SignOut')).toBeTruthy();
 });
 
 test.each([

@@ -77,6 +77,16 @@ test('now and today are the company’s, wherever the phone is', () => {
   expect(getToday().toDate()).toEqual(new Date(2026, 2, 5));
 });
 
+test('in a zone that the phone doesn’t know, it’s the company’s day', () => {
+  const { unmount } = openAt('Pacific/Auckland', '2026-03-05T09:00:00+13:00');
+  const dayThere = () => getToday('Eastern Standard Time').formatAsYearMonthDay();
+  expect(dayThere()).toBe('2026-03-05');
+  act(() => followClocksOf('America/New_York'));
+  expect(dayThere()).toBe('2026-03-04');
+  expect(getNow('Eastern Standard Time')).toEqual(getNow());
+  unmount();
+});
+
 test.each([
   ['comes back to the foreground', () => document.dispatchEvent(new Event('visibilitychange'))],
   ['has resumed', () => eventEmitter.emit(RESUME_COMPLETE_EVENT)],

@@ -25,10 +25,13 @@ export function followClocksOf(zone: string | null | undefined): void {
   tellAll();
 }
 
+/** The first zone whose clocks the phone can read; '' stands for its own. */
+const placeOf = (zone = ''): string =>
+  [zone, companyZone].find((one) => one && isKnownZone(one)) ?? '';
+
 /** What the company's clocks show at an instant, or those of another zone, such as "Europe/London". */
 export function clockAt(time: number, zone?: string): DozaraDate {
-  const there = zone || companyZone;
-  return new DozaraDate(fromInstant(time, there && isKnownZone(there) ? there : undefined));
+  return new DozaraDate(fromInstant(time, placeOf(zone) || undefined));
 }
 
 export const getNow = (zone?: string) => clockAt(Date.now(), zone);
@@ -38,7 +41,7 @@ export const getNow = (zone?: string) => clockAt(Date.now(), zone);
  * object on the same day.
  */
 export function getToday(zone?: string): DozaraDate {
-  const there = zone || companyZone;
+  const there = placeOf(zone);
   const quarter = Math.floor(Date.now() / QUARTER_MS);
   const known = today.get(there);
   // Every row of a list asks, and a zone takes long to ask. The phone's own may be another one by now.

@@ -27,13 +27,16 @@ test('a changed status outlasts an answer that was on its way before', async () 
 
 test.each([
   { name: 'only those who have still to answer are asked again', ticked: [1, 2], sent: [[2]] },
-  { name: 'nobody is, once all have answered', ticked: [1], sent: [] },
-])('$name', async ({ ticked, sent }) => {
+  { name: 'nobody is, once all have answered', ticked: [1], sent: [], end: 'refused' },
+  { name: 'whom a colleague has just asked again isn’t asked twice', ticked: [2, 3], sent: [[2]] },
+  { name: 'what was sent again already counts as sent', ticked: [1, 3], sent: [] },
+])('$name', async ({ ticked, sent, end = 'done' }) => {
   const service = answerCalls({
     'GET /tracker/FetchNotificationTrackerItems': () =>
       json([
         { NotificationTrackerItemKey: 1, StaffMember: {}, ConfirmationStatus: Status.Confirmed },
         { NotificationTrackerItemKey: 2, StaffMember: {}, ConfirmationStatus: Status.Unconfirmed },
+        { NotificationTrackerItemKey: 3, StaffMember: {}, ConfirmationStatus: Status.Outdated },
       ]),
     'POST /tracker/ResendNotifications': () => json(null),
   });
@@ -41,7 +44,7 @@ test.each([
   const outcome = await dispatch(
     resendNotifications({ companyKey: 'north', date: '2027-03-10' }, ticked),
   );
-  expect(outcome.end).toBe(sent.length ? 'done' : 'refused');
+  expect(outcome.end).toBe(end);
   const bodies = service
     .callsTo('POST /tracker/ResendNotifications')
     .map(({ body }) => JSON.parse(body ?? '').NotificationTrackerItems);

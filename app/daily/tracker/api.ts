@@ -59,7 +59,7 @@ export const updateConfirmationStatus = (day: TrackedDay, key: ItemKey, status: 
 
 /**
  * The notices that were sent before no longer count; the new ones are asked for. Nobody is asked again who has answered
- * since the list was loaded.
+ * since the list was loaded, or whom a colleague has asked again meanwhile.
  */
 export const resendNotifications =
   (day: TrackedDay, keys: readonly ItemKey[]): AppThunk<Promise<Outcome>> =>
@@ -68,15 +68,18 @@ export const resendNotifications =
     const { fetchNotificationTrackerItems } = trackerApi.endpoints;
     const latest = await answerTo(dispatch(askAfresh(fetchNotificationTrackerItems, day)), act);
     if (latest.end !== 'done') return latest;
-    const answered = new Set(latest.answer?.items.filter(hasAnswer).map(keyOf));
-    const open = keys.filter((key) => !answered.has(key));
-    if (!open.length) return { end: 'refused', reason: ALL_ANSWERED, act };
+    const statuses = new Map(latest.answer?.items.map((item) => [keyOf(item), statusOf(item)]));
+    const open = keys.filter((key) => !SETTLED.has(statuses.get(key)));
+    if (!open.length) {
+      const isSentAgain = keys.some((key) => statuses.get(key) === Outdated);
+      return isSentAgain ? { end: 'done' } : { end: 'refused', reason: ALL_ANSWERED, act };
+    }
 
     const resend = change(
       'tracker/ResendNotifications',
       day,
       open,
-      NotificationCenterItemConfirmationStatusType.Outdated,
+      Outdated,
       { NotificationTrackerItems: open.map(nameItem) },
       `resend ${open.join()}`,
     );
@@ -90,9 +93,9 @@ export const resendNotifications =
 const ALL_ANSWERED = 'They have all answered by now.';
 
 const keyOf = (item: NotificationTrackerItem) => item.notificationTrackerItemKey;
-const { Confirmed, Declined } = NotificationCenterItemConfirmationStatusType;
-const hasAnswer = ({ confirmationStatus: status }: NotificationTrackerItem) =>
-  status === Confirmed || status === Declined;
+const statusOf = (item: NotificationTrackerItem) => item.confirmationStatus;
+const { Confirmed, Declined, Outdated } = NotificationCenterItemConfirmationStatusType;
+const SETTLED = new Set<Status | undefined>([Confirmed, Declined, Outdated]);
 
 const nameItem = (key: ItemKey) => ({
   NotificationTrackerItemKey: key,

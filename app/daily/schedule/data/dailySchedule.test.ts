@@ -178,6 +178,7 @@ test.each([
 
 test.each([
   ['2026-03-07T22:00:00', '2026-03-08T06:00:00', true],
+  ['2026-03-07T19:00:00', '2026-03-07T24:00:00', true],
   ['2026-03-07T07:00:00', '2026-03-07T15:30:00', false],
   [null, '2026-03-08T06:00:00', false],
 ])('a case from %s to %s ends on the next day: %s', (startTimeLocal, endTimeLocal, endsNextDay) => {

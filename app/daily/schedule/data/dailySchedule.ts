@@ -1,3 +1,4 @@
+import { describeLastDay } from 'app/foundation/dates';
 import { isDefined } from 'app/foundation/records';
 import {
   projectListStaffFromDto,
@@ -199,7 +200,7 @@ function encounterLine(
     isUnpublished: !encounter.isPublished,
     start: start ?? undefined,
     end: end ?? undefined,
-    endsNextDay: Boolean(start && end && dayOf(end) > dayOf(start)),
+    endsNextDay: describeLastDay(start, end) !== undefined,
     names: (encounter.roleStaffMemberKeys ?? []).map(nameOf),
     ...roleOf(encounter),
   };
@@ -222,5 +223,3 @@ function roomLine(
     ...roleOf(assignment),
   };
 }
-
-const dayOf = (wallTime: string) => wallTime.slice(0, 'YYYY-MM-DD'.length);

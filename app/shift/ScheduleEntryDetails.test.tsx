@@ -70,6 +70,16 @@ test('only the entry behind a link is asked for in the name of the other company
   });
 });
 
+test('of a shift that two people share, the screen shows that of whom it is opened for', async () => {
+  const { store } = await openEntry(({ url }) =>
+    answerWith({ scheduleNote: `Of ${url.searchParams.get('StaffMemberKey')}` })(),
+  );
+  await screen.findByText('Of ada');
+  const params = { ...SHIFT, fromRoute: 'Home' as const, staffMemberKey: 'bo' };
+  await act(() => store.dispatch(navigate('HomeScheduleEntryDetails', { params })));
+  await screen.findByText('Of bo');
+});
+
 test('a place that can’t be shown is told of among the others', async () => {
   await openEntry(
     answerWith({}),

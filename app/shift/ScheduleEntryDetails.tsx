@@ -17,9 +17,10 @@ type ScreenProps = Pick<ScreenContext, 'route'>;
 export function ScheduleEntryDetails({ route }: ScreenProps) {
   const params = getNavParameters<EntryDetailsParams>(route) as EntryDetailsParams;
   // A screen that is open for one entry is used again for the next.
+  const { scheduleEntryKey, date, staffMemberKey } = params;
   return (
     <EntryDetails
-      key={`${params.scheduleEntryKey} ${params.date}`}
+      key={`${scheduleEntryKey} ${date} ${staffMemberKey}`}
       params={params}
       routeKey={route.key}
     />

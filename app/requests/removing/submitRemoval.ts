@@ -41,7 +41,7 @@ export function submitRemoval(
     const send = () =>
       Api._postJson<SubmitRequestResult>('mobileRequest/addRequest', body, options);
     const wasDone = () => dispatch(isTakenOff(entry, CompanyKey));
-    const outcome = await outcomeOf(send, { wasDone, once: `Take off ${ScheduleKey}` }, act);
+    const outcome = await outcomeOf(send, { wasDone, once: `Take off ${ScheduleKey} ${day}` }, act);
 
     dispatch(changeDraft(ScheduleKey, { isSending: false }));
     dispatch(refreshAfterRequest());
@@ -59,7 +59,7 @@ export function submitRemoval(
     if (routeKey) dispatch(back({ key: routeKey }));
     dispatch(closeDraft(ScheduleKey));
     if (entry.IsRemovalApprovalEnabled) return;
-    dispatch(setScheduleEntryToRemove({ ScheduleKey }));
+    dispatch(setScheduleEntryToRemove(entry));
     dispatch(back({ key: backFromKey }));
     dispatch(endSwapsOf({ ScheduleKey }));
   };

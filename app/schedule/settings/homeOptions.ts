@@ -3,6 +3,7 @@ import {
   DISPLAY_BY_TYPES,
   DisplayPreferencesActionSheetValue,
   getOfferedViewTypes,
+  hasTypesOfOrganization,
 } from '../state/homeSchedule';
 import { StandardViewKeys, type ViewData } from '../state/scheduleViews';
 
@@ -20,8 +21,7 @@ export function getDisplayByOptions(view: ViewData, displayBy: string = Default)
 }
 
 function displaysOf(view: ViewData): DisplayPreferencesActionSheetValue[] {
-  const { isOrganizationQuickLink, isTaskDisplaysFromDefaultOnlyEnabled } = view;
-  if (isOrganizationQuickLink && !isTaskDisplaysFromDefaultOnlyEnabled) return [Task, RealTime];
+  if (hasTypesOfOrganization(view)) return [Task, RealTime];
   const isTypeListed =
     view.linkKey || view.isScheduleView || view.key === StandardViewKeys.Schedule;
   if (!isTypeListed) return [Staff, Task];

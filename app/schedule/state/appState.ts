@@ -1,5 +1,5 @@
 import { PromiseStateType } from 'app/foundation/sharedTypes';
-import type { ScheduleListItem } from '../data/listItem';
+import type { ScheduleListItem, StaffMember } from '../data/listItem';
 
 /** As the service answers it; the feature that asks knows the fields. */
 type Answer = Record<string, unknown>;
@@ -24,6 +24,11 @@ export interface SelfSchedulingPeriod {
   isOpen: boolean;
 }
 
+/** Its key alone may also be that of a colleague who shares it, or of another day. */
+export interface RemovedEntry extends Pick<ScheduleListItem, 'ScheduleKey' | 'Date'> {
+  StaffMember: Pick<StaffMember, 'StaffMemberKey'>;
+}
+
 export interface ScheduleAppState {
   scheduleList: Answer | null;
   fetchScheduleListState: PromiseStateType;
@@ -37,7 +42,7 @@ export interface ScheduleAppState {
   /** Open periods whose reminder was closed. */
   dismissedOpenSchedulingPeriodKeys: ReadonlySet<string>;
   /** Hidden from lists while its removal is under way. */
-  scheduleEntryToRemove?: Pick<ScheduleListItem, 'ScheduleKey'>;
+  scheduleEntryToRemove?: RemovedEntry;
 }
 
 export const initialScheduleAppState: ScheduleAppState = {

@@ -1,10 +1,9 @@
 import { eventEmitter, SCHEDULE_CHANGED_EVENT } from 'app/foundation/appEvents';
 import type { AppThunk } from 'app/foundation/state';
-import type { ScheduleListItem } from '../data/listItem';
-import type { SelfSchedulingPeriod } from './appState';
+import type { RemovedEntry, SelfSchedulingPeriod } from './appState';
 
 /** Marks an entry that was just taken off the schedule, until the next answer; nothing clears it. */
-export function setScheduleEntryToRemove(entry: Pick<ScheduleListItem, 'ScheduleKey'> | undefined) {
+export function setScheduleEntryToRemove(entry: RemovedEntry | undefined) {
   return { type: 'SET_SCHEDULE_ENTRY_TO_REMOVE', payload: entry };
 }
 

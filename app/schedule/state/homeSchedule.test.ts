@@ -13,6 +13,12 @@ const whole: ViewData = { name: 'Schedule', key: 'Schedule', supportedViewTypes:
 const daily: ViewData = { name: 'Daily Schedule', key: 'DailySchedule' };
 const market: ViewData = { name: 'Available Shifts', key: 'SwapMarketWithMySchedule' };
 const link: ViewData = { name: 'ICU', linkKey: 'l1', supportedViewTypes: [ByTask, RealTime] };
+const region: ViewData = {
+  name: 'Region',
+  linkKey: 'l3',
+  supportedViewTypes: [ByStaff, ByTask],
+  isOrganizationQuickLink: true,
+};
 const oldLink: ViewData = { name: 'Old', linkKey: 'l2', supportedViewTypes: [] };
 const nurses: ViewData = {
   name: 'ICU',
@@ -22,7 +28,7 @@ const nurses: ViewData = {
 };
 const listed = [
   { title: 'Standard Views', key: 1, data: [own, whole, daily, market] },
-  { title: 'Wards', key: 'a', data: [link, oldLink] },
+  { title: 'Wards', key: 'a', data: [link, oldLink, region] },
   { title: 'Favourites', key: 'b', data: [link] },
   { title: 'Nurse Views', key: 2, data: [{ name: 'ICU', key: 'n0' }, nurses] },
 ];
@@ -78,6 +84,8 @@ describe('is ordered', () => {
     [link, 'Real Time', 'Real Time', RealTime],
     [link, 'Staff', 'Staff', ByTask],
     [link, 'damaged', 'Real Time', ByTask],
+    [region, 'Staff', 'Staff', ByStaff],
+    [region, 'Real Time', 'Real Time', RealTime],
     [oldLink, 'Staff', 'Staff', ByStaff],
     [oldLink, 'Real Time', 'Real Time', RealTime],
     [nurses, 'Default', 'Staff', ByStaff],

@@ -94,10 +94,18 @@ function chooseViewType(
   const wanted = DISPLAY_BY_TYPES.get(isDefault ? lastDisplayBy : displayBy);
   const offered = getOfferedViewTypes(view);
   const isOffered = (type: ScheduleViewType) =>
-    offered.length > 0 ? offered.includes(type) : isPossible(view, type);
+    offered.length > 0
+      ? offered.includes(type) || (type === RealTime && hasTypesOfOrganization(view))
+      : isPossible(view, type);
   if (wanted !== undefined && isOffered(wanted)) return wanted;
   return isOffered(ByTask) ? ByTask : (offered[0] ?? ByTask);
 }
+
+/** The settings then offer tasks and who works now, whatever the link lists. */
+export const hasTypesOfOrganization = ({
+  isOrganizationQuickLink,
+  isTaskDisplaysFromDefaultOnlyEnabled,
+}: ViewData) => isOrganizationQuickLink === true && !isTaskDisplaysFromDefaultOnlyEnabled;
 
 /** By what the view says that it can be ordered, in the order in which people choose. */
 export function getOfferedViewTypes(view: ViewData): ScheduleViewType[] {

@@ -35,7 +35,7 @@ export function loadSchedule(
     dispatch(setScheduleEntryToRemove(undefined));
     return {
       ...schedule,
-      entriesByDay: withoutEntry(schedule.entriesByDay, removed.ScheduleKey),
+      entriesByDay: withoutEntry(schedule.entriesByDay, removed),
     };
   };
 }

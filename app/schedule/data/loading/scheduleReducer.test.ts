@@ -20,7 +20,10 @@ function toEntriesByDay(days: DayText[]) {
   return new Map(
     days.map((text) => {
       const [day = '', ...keys] = text.split(' ');
-      const entries = keys.map((ScheduleKey) => ({ ScheduleKey, Date: day }) as ScheduleListItem);
+      const entries = keys.map(
+        (ScheduleKey) =>
+          ({ ScheduleKey, Date: day, StaffMember: { StaffMemberKey: 'ada' } }) as ScheduleListItem,
+      );
       return [day, entries];
     }),
   );
@@ -262,12 +265,13 @@ const cases: Case[] = [
   {
     name: 'an entry that was removed goes at once and stays away',
     events(schedule) {
-      schedule.answer(['2025-03-06 a b']);
-      schedule.change({ removedScheduleKey: 'a' });
-      schedule.change({ removedScheduleKey: undefined });
+      schedule.answer(['2025-03-06 a b', '2025-03-07 a']);
+      const StaffMember = { StaffMemberKey: 'ada' };
+      schedule.change({ removedEntry: { ScheduleKey: 'a', Date: '2025-03-06', StaffMember } });
+      schedule.change({ removedEntry: undefined });
     },
     calls: [FIRST],
-    shown: [FIRST, '2025-03-06 b'],
+    shown: [FIRST, '2025-03-06 b', '2025-03-07 a'],
   },
   {
     name: 'a month has whole weeks, and another of its days asks for nothing',

@@ -81,9 +81,9 @@ function changeView(state: ScheduleState, view: ScheduleView, now: DozaraDate): 
   }
 
   const days =
-    before.removedScheduleKey === view.removedScheduleKey
+    before.removedEntry === view.removedEntry
       ? state.days
-      : withoutEntry(state.days, view.removedScheduleKey);
+      : withoutEntry(state.days, view.removedEntry);
   const next = { ...state, view, days, wasLeft: false };
   if (before.scheduleMode !== view.scheduleMode) return openWindow(next, view);
   if (view.viewType === ScheduleViewTypes.RealTime) {

@@ -1,5 +1,6 @@
-import { type DozaraDate, listDays } from 'app/foundation/dates';
+import { type DozaraDate, getLocalDateOnly, listDays } from 'app/foundation/dates';
 import type { ScheduleModeType, WeekDisplayType } from 'app/foundation/sharedTypes';
+import type { RemovedEntry } from '../../state/appState';
 import type { ScheduleDateUpdateSource } from '../../state/context';
 import type { ScheduleViewType } from '../../state/scheduleViews';
 import type { ScheduleListItem } from '../listItem';
@@ -18,8 +19,8 @@ export interface ScheduleView {
   dateUpdateSource?: ScheduleDateUpdateSource;
   /** Always the same object on the same day. */
   today: DozaraDate;
-  /** Of an entry that was just taken off the schedule. */
-  removedScheduleKey?: string;
+  /** It was just taken off the schedule. */
+  removedEntry?: RemovedEntry;
 }
 
 export interface ScheduleRequest {
@@ -85,7 +86,7 @@ const VIEW_FIELDS: (keyof ScheduleView)[] = [
   'selectedDate',
   'dateUpdateSource',
   'today',
-  'removedScheduleKey',
+  'removedEntry',
 ];
 
 /** Whether later days than those shown are on their way; any other request is for the days shown. */
@@ -110,9 +111,14 @@ export function daysOf({ rangeStart, rangeEnd }: DateRange): string[] {
 }
 
 /** The shift is gone, whatever an answer from before still says. */
-export function withoutEntry(days: ScheduleDays, scheduleKey: string | undefined): ScheduleDays {
-  if (!scheduleKey) return days;
-  const isLeft = (entry: ScheduleListItem) => entry.ScheduleKey !== scheduleKey;
+export function withoutEntry(days: ScheduleDays, removed: RemovedEntry | undefined): ScheduleDays {
+  if (!removed?.Date) return days;
+  const dayOf = ({ OriginalDate, Date: date }: Pick<ScheduleListItem, 'OriginalDate' | 'Date'>) =>
+    getLocalDateOnly(OriginalDate ?? date);
+  const isLeft = (entry: ScheduleListItem) =>
+    entry.ScheduleKey !== removed.ScheduleKey ||
+    entry.StaffMember?.StaffMemberKey !== removed.StaffMember.StaffMemberKey ||
+    dayOf(entry) !== dayOf(removed);
   return new Map(
     [...days].map(([day, entries]) => [
       day,

@@ -18,7 +18,6 @@ import {
   getScheduleEntryToRemove,
   isStaffScheduleSearchVisible,
   ScheduleDateUpdateSource,
-  type ScheduleListItem,
   ScheduleViewTypes,
   setNewApiShowScheduleSearch,
   setScheduleEntryToRemove,
@@ -195,18 +194,30 @@ test('another company’s schedule never shows in the place of this one', async 
 });
 
 test('a removed entry stays away although the next answer still has it, and only from that', async () => {
-  const { store, keys } = open(HOME, () => json(list(shift('a'), shift('b'))));
-  await waitFor(() => expect(keys()).toEqual(['a', 'b']));
+  const ofBo = shift('a', { staffKey: 'bo' });
+  const nextDay = shift('a', { date: '2025-03-07T00:00:00' });
+  const answer = list(shift('a'), ofBo, shift('b'), nextDay);
+  const bo = { staffKey: 'bo', firstName: 'Bo', lastName: 'Lane', abbreviation: 'BL' };
+  const { store, keys, result } = open(HOME, () =>
+    json({ ...answer, staff: { ...answer.staff, bo } }),
+  );
+  await waitFor(() => expect(keys()).toEqual(['a', 'a', 'b', 'a']));
 
-  const removed = { ScheduleKey: 'a' } as ScheduleListItem;
+  const removed = {
+    ScheduleKey: 'a',
+    Date: '2025-03-06',
+    StaffMember: { StaffMemberKey: 'ada' },
+  };
   act(() => void store.dispatch(setScheduleEntryToRemove(removed)));
-  expect(keys()).toEqual(['b']);
+  expect(keys()).toEqual(['a', 'b', 'a']);
   act(() => void eventEmitter.emit(REFRESH_SCHEDULE_EVENT));
   await waitFor(() => expect(getScheduleEntryToRemove(store.getState())).toBeUndefined());
-  expect(keys()).toEqual(['b']);
+  // Whoever shares it still has to come, and its day is not the next.
+  expect(keys()).toEqual(['a', 'b', 'a']);
+  expect(result.current.scheduleEntries[0]?.StaffMember?.FirstName).toBe('Bo');
 
   act(() => void eventEmitter.emit(REFRESH_SCHEDULE_EVENT));
-  await waitFor(() => expect(keys()).toEqual(['a', 'b']));
+  await waitFor(() => expect(keys()).toEqual(['a', 'a', 'b', 'a']));
 });
 
 test('the search that was asked for opens with the schedule; later loads leave it alone', async () => {

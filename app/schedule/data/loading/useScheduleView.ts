@@ -40,6 +40,6 @@ export function useScheduleView(options: ScheduleDataOptions): ScheduleView | un
     selectedDate,
     dateUpdateSource,
     today,
-    removedScheduleKey: removedEntry?.ScheduleKey,
+    removedEntry,
   };
 }

@@ -63,6 +63,11 @@ test.each<[string, Partial<FilterSelection>, (keyof typeof shifts)[]]>([
     ['ann night', 'ben day'],
   ],
   ['a view without people', { scheduleViewFilters: [view('1', [], ['day', 'night'])] }, []],
+  [
+    'a view that the service says nothing of, beside another',
+    { scheduleViewFilters: [{ ...chosen('1'), resources: null }, view('2', ['ben'], ['day'])] },
+    ['ben day'],
+  ],
 ])('filtered by %s', (_by, selection, left) => {
   for (const viewType of [ScheduleViewTypes.SwapMarket, ScheduleViewTypes.SwapSchedule]) {
     expect(filter(viewType, selection)).toEqual(left.map((name) => shifts[name]));

@@ -14,11 +14,11 @@ export interface FilterValue<Key = string> {
 
 /** Stands for all staff members, or all tasks, that carry it. */
 export interface TagFilterValue extends FilterValue {
-  resources?: { keys: string[] };
+  resources?: { keys: string[] } | null;
 }
 
 interface ScheduleViewFilterValue extends FilterValue {
-  resources?: { type: ResourceType; keys: string[] }[];
+  resources?: { type: ResourceType; keys: string[] }[] | null;
 }
 
 /** What can be chosen, as the service answers. */
@@ -82,8 +82,8 @@ function keysOf(values: FilterValue[], tags: TagFilterValue[]): string[] {
 }
 
 function keysOfViews(views: ScheduleViewFilterValue[], type: ResourceType): KeyOfView[] {
-  return views.flatMap(({ key: tagIdentifier, resources = [] }) => {
-    const keys = resources.flatMap((resource) => (resource.type === type ? resource.keys : []));
+  return views.flatMap(({ key: tagIdentifier, resources }) => {
+    const keys = resources?.flatMap((resource) => (resource.type === type ? resource.keys : []));
     return [...new Set(keys)].map((key) => ({ key, tagIdentifier }));
   });
 }

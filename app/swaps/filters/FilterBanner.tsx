@@ -2,7 +2,7 @@ import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { CloseableBanner, IconColorType } from 'app/kit';
 import { useEffect } from 'react';
 import { clearFilters, FilterPages, setShowBlockedSwapOptions } from '../state';
-import { isListFiltered } from './useListFilter';
+import { hasBlockedOptions, isListFiltered } from './useListFilter';
 
 type FilterBannerProps = { page: FilterPages; onDismiss?: () => void };
 
@@ -21,7 +21,7 @@ export function FilterBanner({ page, onDismiss }: FilterBannerProps) {
 
   function showAll() {
     dispatch(clearFilters(page));
-    dispatch(setShowBlockedSwapOptions(false));
+    if (hasBlockedOptions(page)) dispatch(setShowBlockedSwapOptions(false));
     onDismiss?.();
   }
 

@@ -22,26 +22,25 @@ export function createFilterTest(keys: FilterKeys): (row: FilteredRow) => boolea
 }
 
 /** Where nothing is chosen, everything passes. */
-function createKeyTest<Key>(chosen: readonly Key[]): (key: Key | null | undefined) => boolean {
+function createKeyTest<Key>(chosen?: readonly Key[]): (key: Key | null | undefined) => boolean {
+  if (!chosen) return () => true;
   const keys = new Set<Key | null | undefined>(chosen);
-  return (key) => keys.size === 0 || keys.has(key);
+  return (key) => keys.has(key);
 }
 
 /** One and the same view has to hold both the person and the task. */
 function createViewTest(keys: FilterKeys): (row: FilteredRow) => boolean {
-  const { scheduleViewFilterStaffKeys, scheduleViewFilterTaskKeys } = keys;
-  if (scheduleViewFilterStaffKeys.length + scheduleViewFilterTaskKeys.length === 0) {
-    return () => true;
-  }
-  const viewsOfStaff = viewsByKey(scheduleViewFilterStaffKeys);
-  const viewsOfTask = viewsByKey(scheduleViewFilterTaskKeys);
+  const { scheduleViewFilterStaffKeys: ofStaff, scheduleViewFilterTaskKeys: ofTasks } = keys;
+  if (!ofStaff || !ofTasks) return () => true;
+  const viewsOfStaff = viewsByKey(ofStaff);
+  const viewsOfTask = viewsByKey(ofTasks);
   return ({ staffMemberKey, taskKey }) => {
     const views = viewsOfTask.get(taskKey) ?? [];
     return viewsOfStaff.get(staffMemberKey)?.some((view) => views.includes(view)) ?? false;
   };
 }
 
-function viewsByKey(pairs: FilterKeys['scheduleViewFilterStaffKeys']) {
+function viewsByKey(pairs: NonNullable<FilterKeys['scheduleViewFilterStaffKeys']>) {
   const views = new Map<string | undefined, string[]>();
   for (const { key, tagIdentifier } of pairs) {
     const known = views.get(key);

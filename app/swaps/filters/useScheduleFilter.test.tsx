@@ -52,6 +52,12 @@ test.each<[string, Partial<FilterSelection>, (keyof typeof shifts)[]]>([
     { staffTagFilters: [tag('ben', 'cleo')] },
     ['ben day', 'cleo day'],
   ],
+  ['a tag that nobody carries', { staffTagFilters: [tag()] }, []],
+  [
+    'a tag that nobody carries, and a person',
+    { staffTagFilters: [tag()], staffFilters: [chosen('cleo')] },
+    ['cleo day'],
+  ],
   [
     'a person and a task together',
     { staffFilters: [chosen('ann')], taskFilters: [chosen('day')] },
@@ -63,6 +69,16 @@ test.each<[string, Partial<FilterSelection>, (keyof typeof shifts)[]]>([
     ['ann night', 'ben day'],
   ],
   ['a view without people', { scheduleViewFilters: [view('1', [], ['day', 'night'])] }, []],
+  [
+    'a view that the service says nothing of',
+    { scheduleViewFilters: [{ ...chosen('1'), resources: null }] },
+    [],
+  ],
+  [
+    'a view that the service says nothing of, beside another',
+    { scheduleViewFilters: [{ ...chosen('1'), resources: null }, view('2', ['ben'], ['day'])] },
+    ['ben day'],
+  ],
 ])('filtered by %s', (_by, selection, left) => {
   for (const viewType of [ScheduleViewTypes.SwapMarket, ScheduleViewTypes.SwapSchedule]) {
     expect(filter(viewType, selection)).toEqual(left.map((name) => shifts[name]));

@@ -14,11 +14,11 @@ export interface FilterValue<Key = string> {
 
 /** Stands for all staff members, or all tasks, that carry it. */
 export interface TagFilterValue extends FilterValue {
-  resources?: { keys: string[] };
+  resources?: { keys: string[] } | null;
 }
 
 interface ScheduleViewFilterValue extends FilterValue {
-  resources?: { type: ResourceType; keys: string[] }[];
+  resources?: { type: ResourceType; keys: string[] }[] | null;
 }
 
 /** What can be chosen, as the service answers. */
@@ -56,34 +56,39 @@ interface KeyOfView {
   tagIdentifier: string;
 }
 
-/** What a selection comes down to. Each key is there once. */
+/**
+ * What a selection comes down to. Each key is there once, and a list only where something of its kind is chosen: it's
+ * empty for a tag that nobody carries.
+ */
 export interface FilterKeys {
-  staffFilterKeys: string[];
-  taskFilterKeys: string[];
-  scheduleViewFilterStaffKeys: KeyOfView[];
-  scheduleViewFilterTaskKeys: KeyOfView[];
-  availableShiftTypeKeys: SwapMarketSwapType[];
+  staffFilterKeys?: string[];
+  taskFilterKeys?: string[];
+  scheduleViewFilterStaffKeys?: KeyOfView[];
+  scheduleViewFilterTaskKeys?: KeyOfView[];
+  availableShiftTypeKeys?: SwapMarketSwapType[];
 }
 
 export function getKeysFromFilter(selection: FilterSelection): FilterKeys {
-  const { scheduleViewFilters, availableShiftTypeFilters } = selection;
+  const { scheduleViewFilters: views, availableShiftTypeFilters: types } = selection;
   return {
     staffFilterKeys: keysOf(selection.staffFilters, selection.staffTagFilters),
     taskFilterKeys: keysOf(selection.taskFilters, selection.taskTagFilters),
-    scheduleViewFilterStaffKeys: keysOfViews(scheduleViewFilters, ResourceType.Staff),
-    scheduleViewFilterTaskKeys: keysOfViews(scheduleViewFilters, ResourceType.Task),
-    availableShiftTypeKeys: [...new Set(availableShiftTypeFilters.map(({ key }) => key))],
+    scheduleViewFilterStaffKeys: keysOfViews(views, ResourceType.Staff),
+    scheduleViewFilterTaskKeys: keysOfViews(views, ResourceType.Task),
+    availableShiftTypeKeys: types.length ? types.map(({ key }) => key) : undefined,
   };
 }
 
-function keysOf(values: FilterValue[], tags: TagFilterValue[]): string[] {
+function keysOf(values: FilterValue[], tags: TagFilterValue[]): string[] | undefined {
+  if (values.length + tags.length === 0) return undefined;
   const tagged = tags.flatMap(({ resources }) => resources?.keys ?? []);
   return [...new Set([...values.map(({ key }) => key), ...tagged])];
 }
 
-function keysOfViews(views: ScheduleViewFilterValue[], type: ResourceType): KeyOfView[] {
-  return views.flatMap(({ key: tagIdentifier, resources = [] }) => {
-    const keys = resources.flatMap((resource) => (resource.type === type ? resource.keys : []));
+function keysOfViews(views: ScheduleViewFilterValue[], type: ResourceType) {
+  if (views.length === 0) return undefined;
+  return views.flatMap(({ key: tagIdentifier, resources }): KeyOfView[] => {
+    const keys = resources?.flatMap((resource) => (resource.type === type ? resource.keys : []));
     return [...new Set(keys)].map((key) => ({ key, tagIdentifier }));
   });
 }

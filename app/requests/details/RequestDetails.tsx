@@ -8,6 +8,7 @@ import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useNavItemsInfoOrThrow } from 'app/session/navItems';
 import { detailsOptions, type ScreenContext } from 'app/session/navigation';
 import { getNavParameters } from 'app/session/place';
+import { getLinkedStaffMember } from 'app/session/users';
 import { StyleSheet, View } from 'react-native';
 import { isRequestBundlingAndWorkflowsEnabled, type RequestDetailsData } from '../state';
 import { RequestSummaryStatusBar } from '../status/RequestSummaryStatusBar';
@@ -55,6 +56,7 @@ type DetailsProps = Pick<RequestDetailsParams, 'returnedRequestNote'> & {
 
 function Details({ request, returnedRequestNote }: DetailsProps) {
   const isDecidedElsewhere = useAppSelector(isRequestBundlingAndWorkflowsEnabled);
+  const ownStaffKey = useAppSelector(getLinkedStaffMember)?.StaffMemberKey;
   return (
     <>
       <PageScroll style={styles.page}>
@@ -68,7 +70,7 @@ function Details({ request, returnedRequestNote }: DetailsProps) {
       {!isDecidedElsewhere && (
         <RequestActions
           isInactiveShiftTold={!request.IsTaskShiftActive}
-          offered={offerInDetails(request)}
+          offered={offerInDetails(request, ownStaffKey)}
           request={request}
           screen="RequestDetails"
         />

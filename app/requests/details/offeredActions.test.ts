@@ -5,6 +5,7 @@ import { offerInDetails, offerInSummary } from './offeredActions';
 const REQUEST = {
   RequestType: RequestType.Add,
   RequestStatus: RequestStatusType.PendingAdminApproval,
+  StaffMember: { StaffMemberKey: 'ann' },
   IsTaskShiftActive: true,
 } as RequestDetailsData;
 const APPROVER = {
@@ -79,6 +80,13 @@ const cases: Record<string, Case> = {
     summary: [LEAVE],
     details: [LEAVE],
   },
+  // Their request stands on the schedule, and nowhere else.
+  'a colleague of whoever waits': {
+    request: { ...WAITING, StaffMember: { StaffMemberKey: 'ben' } as never },
+    openedFor: 'NONE',
+    summary: [LEAVE],
+    details: [],
+  },
   'the sender, who waited in vain': {
     request: { ...WAITING, RequestStatus: RequestStatusType.DeniedByAdmin },
     openedFor: 'NONE',
@@ -92,5 +100,5 @@ test.each(Object.entries(cases))('what is offered to %s', (_, expected) => {
   const titles = (offered: ReturnType<typeof offerInDetails>) =>
     offered.map(({ action: { title }, isEnabled }) => (isEnabled ? title : `(${title})`));
   expect(titles(offerInSummary(request, expected.openedFor))).toEqual(expected.summary);
-  expect(titles(offerInDetails(request))).toEqual(expected.details);
+  expect(titles(offerInDetails(request, 'ann'))).toEqual(expected.details);
 });

@@ -77,9 +77,21 @@ export function offerInSummary(
 
 const REALLY_REJECT = 'Are you sure you wish to reject this request?';
 
-/** On the screen that schedules and notifications open. */
-export const offerInDetails = (request: RequestDetailsData): OfferedAction[] =>
-  [...offerDecisions(request), offerLeavingWaitlist(request)].filter(isDefined);
+/** On the screen that notifications open, and schedules: there, colleagues see the request as well. */
+export const offerInDetails = (
+  request: RequestDetailsData,
+  ownStaffKey: string | undefined,
+): OfferedAction[] =>
+  [
+    ...offerDecisions(request),
+    isConcerned(request, ownStaffKey) ? offerLeavingWaitlist(request) : undefined,
+  ].filter(isDefined);
+
+const isConcerned = (request: RequestDetailsData, ownStaffKey: string | undefined) =>
+  (ownStaffKey !== undefined && ownStaffKey === request.StaffMember.StaffMemberKey) ||
+  request.CurrentUserCanUndoRequest ||
+  request.IsUserRequestApprover ||
+  request.CurrentUserCanApproveOrRejectRequest;
 
 /** What belongs to a change ticket is decided with it. */
 function offerDecisions(request: RequestDetailsData): OfferedAction[] {

@@ -1,5 +1,4 @@
 import { AttachmentFileLabel } from 'app/attachments';
-import { DozaraDate } from 'app/foundation/dates';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { navigate } from 'app/session/navigation';
@@ -9,7 +8,7 @@ import { CheckBoxField } from './fields/CheckBoxField';
 import { FormFieldRow } from './fields/FormFieldRow';
 import { RequestFormStaffMember } from './fields/RequestFormStaffMember';
 import { SectionDivider } from './fields/SectionDivider';
-import { keysIn } from './formRecords';
+import { describeDay, keysIn } from './formRecords';
 import type { SelectedStaffParams } from './pages/RequestBundleFormSelectedNotifyStaffPage';
 
 type ReadOnlyFieldProps = {
@@ -32,11 +31,7 @@ export const ReadOnlyFieldElementContainer = memo(function ReadOnlyFieldElementC
     case CustomFieldType.Checkbox:
       return <CheckBoxField field={props.fieldData} />;
     case CustomFieldType.DatePicker:
-      return (
-        <FormFieldRow name={name}>
-          {value && new DozaraDate(value).formatAsDateForCompany(company)}
-        </FormFieldRow>
-      );
+      return <FormFieldRow name={name}>{describeDay(value, company)}</FormFieldRow>;
     case CustomFieldType.ManualText:
     case CustomFieldType.Dropdown:
     case CustomFieldType.Autocomplete:

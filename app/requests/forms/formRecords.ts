@@ -1,3 +1,4 @@
+import { type CompanyDateConventions, formatCompanyDate, isDateText } from 'app/foundation/dates';
 import {
   CustomFieldType,
   type CustomForm,
@@ -54,3 +55,7 @@ function findStaffMembers(
 }
 
 export const keysIn = (value: string | null | undefined) => (value ? value.split(',') : []);
+
+/** The day in a field. Whoever filled it in elsewhere may have written it in another way: then it stands as it is. */
+export const describeDay = (value: string | null | undefined, company: CompanyDateConventions) =>
+  isDateText(value) ? formatCompanyDate(value, company) : value;

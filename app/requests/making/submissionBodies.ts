@@ -1,6 +1,7 @@
 import { RequestConfigurationTaskDateSelectionType } from 'app/foundation/sharedTypes';
 import { getRequestFormSubmissionData } from '../forms/formRecords';
 import {
+  AddRequestNoteRequiredType,
   type MakeRequestState,
   RequestConfigurationNecessityType,
   type SubmittedDay,
@@ -13,16 +14,20 @@ export enum AddRequestType {
   Waitlist = 2,
 }
 
-/** What every submission says of the request. Empty texts are left out. */
+/**
+ * What every submission says of the request. Empty texts are left out, and so are times and a note where the task takes
+ * none on these days: they may have been entered before the days were chosen, and nobody sees them any more.
+ */
 function describeRequest({ requestStaff, requestTask, ...draft }: MakeRequestState) {
   const isTimeHidden = requestTask?.TimesNecessityType === RequestConfigurationNecessityType.Hidden;
+  const isNoteHidden = requestTask?.AddRequestNoteRequiredType === AddRequestNoteRequiredType.None;
   return {
     StaffMemberKey: requestStaff?.StaffMemberKey,
     TaskKey: requestTask?.Task.TaskKey ?? '',
     StartTime: (!isTimeHidden && draft.startTime) || undefined,
     EndTime: (!isTimeHidden && draft.endTime) || undefined,
     Credit: draft.credit || undefined,
-    Notes: draft.notes || undefined,
+    Notes: (!isNoteHidden && draft.notes) || undefined,
     HasNecessityTypes: true,
     ApprovalNote: draft.approvalNotes,
     AssignedApprovalUserKey: draft.approver?.approverUserKey,

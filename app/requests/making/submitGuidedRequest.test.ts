@@ -7,6 +7,7 @@ import { navigationSelectors } from 'app/session/place';
 import { openNorth } from 'app/session/testCompany';
 import { answerCalls, json, lookWithoutPauses } from 'app/session/testSupport';
 import {
+  AddRequestNoteRequiredType,
   chooseRequestDays,
   getMakeRequestState,
   getSubmittedRequestResult,
@@ -116,6 +117,21 @@ test.each([
   await store.dispatch(initiate({ companyKey: 'north' }));
   store.dispatch(setMakeRequestState({ isBundled: chosen }));
   expect(store.dispatch(takeRequest()).draft.isBundled).toBe(isBundled);
+});
+
+test.each([
+  { asked: AddRequestNoteRequiredType.Optional, sent: 'Renal course' },
+  // Its row is gone, and everybody would read it on the schedule.
+  { asked: AddRequestNoteRequiredType.None, sent: undefined },
+])('a note that was written before the days were chosen, where they ask for $asked', async (is) => {
+  const { callsTo } = answerCalls({ [SUBMIT]: () => json({ Counts: NONE }) });
+  const { store, submit } = startWithRequest();
+  store.dispatch(setMakeRequestState({ notes: 'Renal course' }));
+  const { calendarState } = getMakeRequestState(store.getState());
+  const rules = taskCalled('Vacation', { AddRequestNoteRequiredType: is.asked });
+  store.dispatch(chooseRequestDays(calendarState, rules));
+  await submit();
+  expect(JSON.parse(callsTo(SUBMIT)[0]?.body ?? '').Notes).toBe(is.sent);
 });
 
 test('an impatient person sends one request', async () => {

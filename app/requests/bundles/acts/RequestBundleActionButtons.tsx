@@ -2,6 +2,7 @@ import { RequestBundleEvent } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
 import { BarButton, ButtonBar } from 'app/kit';
 import { useNavItemsInfoOrThrow } from 'app/session/navItems';
+import { getLinkedStaffMember } from 'app/session/users';
 import { describeMissing, getDraft, getRequestFormForContext } from '../../state';
 import type { RequestBundleNavParams } from '../bundleParams';
 import type { RequestBundleDetails } from '../bundleRecords';
@@ -30,11 +31,10 @@ export function RequestBundleActionButtons({
     getDraft(state, params.requestBundleKey),
   );
   const { pressed, press } = usePressAct(bundle, params);
-  const { buttons, options } = offerBundleActs(
-    bundle,
-    params.showActions,
-    IsPendingRejectionEnabled,
-  );
+  const { buttons, options } = offerBundleActs(bundle, params.showActions, {
+    isPendingRejectionEnabled: IsPendingRejectionEnabled,
+    ownStaffKey: useAppSelector(getLinkedStaffMember)?.StaffMemberKey,
+  });
   const form = useAppSelector((state) => getRequestFormForContext(state, params.requestBundleKey));
   const isHeldByForm =
     !isResubmitButtonEnabled && buttons.some(({ act }) => act.event === Resubmitted);

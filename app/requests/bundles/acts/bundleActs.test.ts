@@ -41,6 +41,18 @@ test.each<Case>([
     ['Cancel Request', 'Re-Submit'],
   ],
   [
+    'who sent it for a colleague, once it came back',
+    'APPROVE_REJECT',
+    { ...SENT, ...RETURNED, staffMemberKey: 'ben' },
+    ['Cancel Request', 'Re-Submit'],
+  ],
+  [
+    'an approver, while a colleague has it back',
+    'APPROVE_REJECT',
+    { ...STEP, ...RETURNED, staffMemberKey: 'ben' },
+    [],
+  ],
+  [
     'who sent it and has to choose an approver',
     'APPROVE_REJECT',
     { ...RETURNED, ...CHOSEN },
@@ -91,7 +103,10 @@ test.each<Case>([
     [],
   ],
 ])('what is offered to %s', (_name, showActions, bundle, offered) => {
-  const { buttons, options } = offerBundleActs({ ...BUNDLE, ...bundle }, showActions, true);
+  const { buttons, options } = offerBundleActs({ ...BUNDLE, ...bundle }, showActions, {
+    isPendingRejectionEnabled: true,
+    ownStaffKey: 'ann',
+  });
   const write = ({ act, way }: OfferedAct) =>
     way === 'atOnce' ? act.title : `${act.title} ${way}`;
   expect([...buttons.map(write), ...options.map((option) => `(${write(option)})`)]).toEqual(
@@ -100,6 +115,8 @@ test.each<Case>([
 });
 
 test('nobody sets a rejection aside where the company has none of that', () => {
-  const { options } = offerBundleActs({ ...BUNDLE, ...STEP }, 'APPROVE_REJECT', false);
+  const { options } = offerBundleActs({ ...BUNDLE, ...STEP }, 'APPROVE_REJECT', {
+    isPendingRejectionEnabled: false,
+  });
   expect(options.map(({ act }) => act.title)).toEqual(['Return']);
 });

@@ -61,9 +61,16 @@ const approveAndNotify: BundleAct = {
   isApproveAndNotify: true,
 };
 
+/** What the person has to do with the company. */
+interface Circumstances {
+  isPendingRejectionEnabled: boolean;
+  /** Of the staff member that they are, where they are one. */
+  ownStaffKey?: string;
+}
+
 type Row = {
   openedFor: RequestDetailsAction;
-  isFor: (bundle: RequestBundleDetails) => boolean | undefined;
+  isFor: (bundle: RequestBundleDetails, isSender: boolean) => boolean | undefined;
   buttons: readonly BundleAct[];
   /** Behind the three dots. Without any there are no dots. */
   options?: readonly BundleAct[];
@@ -82,9 +89,11 @@ const ROWS: readonly Row[] = [
   { openedFor: Undo, isFor: (bundle) => bundle.currentUserCanUndoRequest, buttons: [cancel] },
   {
     openedFor: Pending,
-    isFor: (bundle) => bundle.isReturnedToSubmitter,
+    isFor: (bundle, isSender) => bundle.isReturnedToSubmitter && isSender,
     buttons: [cancelReturned, resubmit],
   },
+  // An approver has it open still, or comes by an old notice: one tap would cancel a colleague's days off.
+  { openedFor: Pending, isFor: (bundle) => bundle.isReturnedToSubmitter, buttons: [] },
   {
     openedFor: Pending,
     isFor: (bundle) => bundle.currentUserCanApproveOrRejectRequest,
@@ -102,9 +111,14 @@ const ROWS: readonly Row[] = [
 export function offerBundleActs(
   bundle: RequestBundleDetails,
   showActions: RequestDetailsAction | undefined,
-  isPendingRejectionEnabled: boolean,
+  { isPendingRejectionEnabled, ownStaffKey }: Circumstances,
 ): { buttons: OfferedAct[]; options: OfferedAct[] } {
-  const row = ROWS.find(({ openedFor, isFor }) => openedFor === showActions && isFor(bundle));
+  const isOwn = ownStaffKey !== undefined && ownStaffKey === bundle.staffMemberKey;
+  // Some send requests for others.
+  const isSender = isOwn || bundle.currentUserCanUndoRequest === true;
+  const row = ROWS.find(
+    ({ openedFor, isFor }) => openedFor === showActions && isFor(bundle, isSender),
+  );
   if (!row || !isPending(bundle.status)) return { buttons: [], options: [] };
 
   const { buttons, options = [] } = row;

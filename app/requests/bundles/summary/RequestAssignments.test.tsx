@@ -79,10 +79,13 @@ test('a request without its task takes only its own row', async () => {
   expect(screen.getByText('Approve')).toBeTruthy();
 });
 
+/** As its sender has it again. */
+const RETURNED = { ...BUNDLE, isReturnedToSubmitter: true, staffMemberKey: 'own' };
+
 test('a bundle that came back without a form can be sent again as it is', async () => {
   const { store, network } = await openMainScreen({
     answers: {
-      'GET /request/requestBundleDetails': () => json({ ...BUNDLE, isReturnedToSubmitter: true }),
+      'GET /request/requestBundleDetails': () => json(RETURNED),
       'POST /request/resubmitRequest': () => json({ hasError: false }),
     },
   });
@@ -104,8 +107,7 @@ test.each([
   const { store, network } = await openMainScreen({
     switches: [FeatureKey.MobileRequestForm],
     answers: {
-      'GET /request/requestBundleDetails': () =>
-        json({ ...BUNDLE, isReturnedToSubmitter: true, requestFormKey: 'leave' }),
+      'GET /request/requestBundleDetails': () => json({ ...RETURNED, requestFormKey: 'leave' }),
       'GET /request/fetchCustomFormForRequestBundle': () => json({ fields: [{ ...field, value }] }),
       'POST /request/resubmitRequest': () => json({ hasError: false }),
     },

@@ -1,10 +1,11 @@
-import { DozaraDate } from 'app/foundation/dates';
+import { DozaraDate, isDateText } from 'app/foundation/dates';
 import { useAppSelector } from 'app/foundation/state';
 import { ClearableRow } from 'app/kit';
 import { CalendarModal } from 'app/schedule';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useState } from 'react';
 import type { CustomFormField } from '../../state';
+import { describeDay } from '../formRecords';
 import { describeField, FormFieldRow } from './FormFieldRow';
 
 type DateFieldProps = {
@@ -16,12 +17,12 @@ type DateFieldProps = {
 export function DateField({ field, onEnter, onClear }: DateFieldProps) {
   const company = useAppSelector(getSelectedCompanyOrThrow);
   const [isOpen, setIsOpen] = useState(false);
-  const date = field.value ? new DozaraDate(field.value) : undefined;
+  const { name, value, isRequired } = field;
   return (
     <>
-      <ClearableRow label={field.name} onClear={date && !field.isRequired ? onClear : undefined}>
+      <ClearableRow label={name} onClear={value && !isRequired ? onClear : undefined}>
         <FormFieldRow {...describeField(field)} onPress={() => setIsOpen(true)}>
-          {date?.formatAsDateForCompany(company)}
+          {describeDay(value, company)}
         </FormFieldRow>
       </ClearableRow>
       <CalendarModal
@@ -32,7 +33,7 @@ export function DateField({ field, onEnter, onClear }: DateFieldProps) {
         }}
         onVisibilityChange={setIsOpen}
         selectedCompany={company}
-        selectedDay={date?.toDate()}
+        selectedDay={isDateText(value) ? new DozaraDate(value).toDate() : undefined}
       />
     </>
   );

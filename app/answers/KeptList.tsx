@@ -23,18 +23,20 @@ type RowsProps<Item> = KeptListProps<Item> & {
 
 function Rows<Item>({ list, place, ...listProps }: RowsProps<Item>) {
   const { data, keyExtractor } = listProps;
+  const [firstIndex] = useState(place.current ? undefined : listProps.initialScrollIndex);
   const { start } = useKeptPlace(list, place, {
     markOf: keyExtractor,
     findIndex: (key) => data?.findIndex((item) => keyExtractor(item) === key) ?? -1,
     beginsAnew: ({ isAtStart }) => isAtStart,
   });
-  const [isAtTop, setIsAtTop] = useState(start === undefined);
+  const [isAtTop, setIsAtTop] = useState(!start && !firstIndex);
   const [noteTop] = useState(() => ({ viewableItems: [top] }: Viewable<Item>) => {
     if (top) setIsAtTop(top.index === 0);
   });
   return (
     <LongList
       {...listProps}
+      initialScrollIndex={firstIndex}
       {...start}
       // Whoever hasn't scrolled sees what comes in above.
       maintainVisibleContentPosition={{ disabled: isAtTop }}

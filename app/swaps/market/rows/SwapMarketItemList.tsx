@@ -15,7 +15,7 @@ type SwapMarketItemListProps = MarketRowLook & {
   placeholderText: string;
   /** Stays the same, or every row is drawn anew. */
   onSelectSwapMarketItem: (item: SwapMarketListItem) => void;
-  /** The list begins with this row. */
+  /** The list moves to this row once it is there. */
   firstIndex?: number;
 };
 
@@ -66,7 +66,7 @@ export function SwapMarketItemList({
       <KeptList
         data={items}
         extraData={shared}
-        initialScrollIndex={firstIndex}
+        firstIndex={firstIndex}
         keyExtractor={keyOf}
         renderItem={renderRow}
       />

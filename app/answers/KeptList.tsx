@@ -7,6 +7,8 @@ type KeptListProps<Item> = FlashListProps<Item> & {
   /** Stays the same. */
   keyExtractor: (item: Item) => string;
   ref?: RefObject<FlashListRef<Item> | null>;
+  /** The list moves there once it has come. Begun there, it would guess how high the rows above are, and miss it. */
+  firstIndex?: number;
 };
 
 /** Stands where it stood once a page that lay over it is gone. Phones see to that by themselves. */
@@ -21,8 +23,9 @@ type RowsProps<Item> = KeptListProps<Item> & {
   place: KeptPlace<string>;
 };
 
-function Rows<Item>({ list, place, ...listProps }: RowsProps<Item>) {
+function Rows<Item>({ list, place, firstIndex = 0, ...listProps }: RowsProps<Item>) {
   const { data, keyExtractor } = listProps;
+  const [isNew] = useState(!place.current);
   const { start } = useKeptPlace(list, place, {
     markOf: keyExtractor,
     findIndex: (key) => data?.findIndex((item) => keyExtractor(item) === key) ?? -1,
@@ -38,6 +41,9 @@ function Rows<Item>({ list, place, ...listProps }: RowsProps<Item>) {
       {...start}
       // Whoever hasn't scrolled sees what comes in above.
       maintainVisibleContentPosition={{ disabled: isAtTop }}
+      onLoad={() => {
+        if (isNew && firstIndex) list.current?.scrollToIndex({ index: firstIndex, animated: true });
+      }}
       onViewableItemsChanged={noteTop}
       ref={list}
     />

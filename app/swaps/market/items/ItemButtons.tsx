@@ -5,6 +5,7 @@ import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { Colors, DozaraText, usePressWindow } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { navigate, push } from 'app/session/navigation';
+import { navigationSelectors } from 'app/session/place';
 import { StyleSheet, View } from 'react-native';
 import { nameShiftOf } from '../../nameShifts';
 import {
@@ -110,7 +111,7 @@ function useEffects(
 
   return {
     approve: approval,
-    selectStaff: { open: () => open(navigate('ScheduleSwapMarketSelectStaff', { params })) },
+    selectStaff: { open: () => open(selectStaffFor(swapMarketItemKey)) },
     reviewOffers: { open: () => open(push('ScheduleReviewSwapOffers', { params })) },
     offerInReturn: {
       open: () => open(navigate('SelectSwapTwoWay', { params: { scheduleEntry: item } })),
@@ -130,6 +131,16 @@ function useEffects(
     },
   };
 }
+
+/** The choice comes back to the page in view. */
+const selectStaffFor =
+  (swapMarketItemKey: string): ReturnType<typeof navigate> =>
+  (dispatch, getState) => {
+    const page = navigationSelectors.getCurrentRouteName(getState());
+    const shiftPage = page as 'ScheduleSwapMarketDetails';
+    const params = { swapMarketItemKey, shiftPage };
+    return dispatch(navigate('ScheduleSwapMarketSelectStaff', { params }));
+  };
 
 const styles = StyleSheet.create({
   warning: { backgroundColor: Colors.WarningYellow },

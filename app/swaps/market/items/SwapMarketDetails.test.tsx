@@ -12,6 +12,11 @@ const person = (name: string) => ({
   LastName: 'Moss',
   Abbreviation: name.toUpperCase(),
 });
+const requestOf = (name: string) => ({
+  SwapMarketItemRequestKey: `request of ${name}`,
+  StaffMember: person(name),
+  CurrentUserCanSelectStaff: true,
+});
 const posted = {
   SwapMarketItemKey: 'item',
   Date: '2026-03-10T00:00:00',
@@ -72,11 +77,7 @@ test('a note shows as it was written', async () => {
 });
 
 test('the shift goes to the one who is shown, though another was chosen meanwhile', async () => {
-  const requests = ['Ben', 'Cleo'].map((name) => ({
-    SwapMarketItemRequestKey: `request of ${name}`,
-    StaffMember: person(name),
-    CurrentUserCanSelectStaff: true,
-  }));
+  const requests = ['Ben', 'Cleo'].map(requestOf);
   let item = {};
   const { callsTo } = await openShift(
     { ShouldDisplaySelectStaff: true },
@@ -130,4 +131,17 @@ test('whoever follows a notice comes back to its shift from what is done about i
   expect(routeOf(store)).toBe('SelectSwapTwoWay');
   await act(async () => store.dispatch(back()));
   expect(routeOf(store)).toBe(notified);
+});
+
+test('whoever follows a notice chooses on its own page who gets the shift, and leaves no list behind', async () => {
+  const notified = 'NotificationCenterSwapMarketDetails';
+  const answers = { 'GET /swap/swapMarket/selectStaff': () => json({ Data: [requestOf('Ben')] }) };
+  const { store } = await openShift({ ShouldDisplaySelectStaff: true }, answers, notified);
+  await waitFor(() => press('Select Staff'));
+  const choice = await screen.findByRole('button', { name: 'Select Staff: Ben Moss' });
+  await act(async () => choice.click());
+  await screen.findByText('New Staff');
+  expect(routeOf(store)).toBe(notified);
+  await act(async () => store.dispatch(back()));
+  expect(routeOf(store)).not.toBe('ScheduleSwapMarketSelectStaff');
 });

@@ -52,16 +52,19 @@ export function PostedShifts({ shifts, filterPage, firstDay, ...props }: PostedS
     () => (firstDay ? indexOfDay(passing, firstDay) : 0),
     [passing, firstDay],
   );
+  // What another one finds begins at its top.
+  const filter = useMemo(() => JSON.stringify(keys), [keys]);
 
   if (props.isMonth) return <Month {...props} company={company} shifts={passing} />;
   return (
     <SwapMarketItemList
       isAvailableShiftsView={props.viewKey === StandardViewKeys.SwapMarket}
+      firstIndex={firstIndex}
       isMobilePriorityOpenShiftsTagEnabled={areTagsShown}
+      key={filter}
       missing={props.missing}
       onSelectSwapMarketItem={open}
       placeholderText="No Shifts to Display"
-      scrollToIndex={firstIndex}
       swapMarketItemData={passing}
       useRequestStatusForIcon
     />

@@ -5,7 +5,12 @@ import { FeatureKey } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { appTheme, missingRows, PageScroll, RowGuard } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
-import { detailsOptions, navigate, type ScreenContext } from 'app/session/navigation';
+import {
+  detailsOptions,
+  navigate,
+  type RouteName,
+  type ScreenContext,
+} from 'app/session/navigation';
 import { getNavParameters } from 'app/session/place';
 import { StyleSheet, View } from 'react-native';
 import { AdminApprovalStrip } from '../AdminApprovalStrip';
@@ -14,7 +19,11 @@ import { useSwapMarketStaffMemberRequestsQuery } from '../marketApi';
 import type { SwapMarketStaffMemberRequest } from '../types';
 import { StaffRequestCard } from './StaffRequestCard';
 
-type SelectStaffParams = { swapMarketItemKey: string };
+type SelectStaffParams = {
+  swapMarketItemKey: string;
+  /** The shift's own screen, by the name that it has in this stack. */
+  shiftPage: Extract<RouteName, `${string}SwapMarketDetails`>;
+};
 
 declare module 'app/session/place' {
   interface RouteParams {
@@ -49,7 +58,7 @@ type RequestsProps = {
   missing: number;
 };
 
-function Requests({ params, requests, missing }: RequestsProps) {
+function Requests({ params: { swapMarketItemKey, shiftPage }, requests, missing }: RequestsProps) {
   const dispatch = useThunkDispatch();
   const areMarked = useIsOn(FeatureKey.AvailableShiftValidation);
   const needsAdmin = ({ RequiresAdminApproval }: SwapMarketStaffMemberRequest) =>
@@ -58,9 +67,9 @@ function Requests({ params, requests, missing }: RequestsProps) {
   /** The shift's own screen is still open below, and goes on with whom it is given. */
   const choose = (request: SwapMarketStaffMemberRequest) =>
     dispatch(
-      navigate('ScheduleSwapMarketDetails', {
+      navigate(shiftPage, {
         params: {
-          ...params,
+          swapMarketItemKey,
           staffMemberOverride: request.StaffMember,
           swapMarketItemRequestKey: request.SwapMarketItemRequestKey,
           fromRoute: 'SELECT_STAFF',

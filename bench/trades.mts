@@ -1,4 +1,4 @@
-import type { BrowserContext } from '@playwright/test';
+import type { BrowserContext, Page } from '@playwright/test';
 import type { Figure } from './figure.mts';
 import { openSlowPage, press, timeToNextFrame } from './phone.mts';
 import { measureLateFrames } from './scrolling.mts';
@@ -9,13 +9,7 @@ export async function measureTrades(phone: BrowserContext, app: string): Promise
   const button = (name: string | RegExp) =>
     page.getByRole('button', { name }).filter({ visible: true });
   await page.goto(app);
-  await page
-    .getByTestId(/^Schedule:Select/)
-    .nth(1)
-    .click();
-  await page.getByTestId('ScheduleEntryDetails:SwapButton').waitFor();
-  // What has only just come takes no tap.
-  await page.waitForTimeout(1000);
+  await openShiftThatCanBeSwapped(page);
   await page.getByTestId('ScheduleEntryDetails:SwapButton').click();
   await button(/Swap 2-Way/).click();
   await page
@@ -44,4 +38,19 @@ export async function measureTrades(phone: BrowserContext, app: string): Promise
       details: 'thousands of assignments of 1,000 colleagues',
     },
   ];
+}
+
+/** Some are part of a swap already. */
+async function openShiftThatCanBeSwapped(page: Page, index = 1): Promise<void> {
+  await page
+    .getByTestId(/^Schedule:Select/)
+    .nth(index)
+    .click();
+  await page.getByRole('button', { name: 'Request To Remove' }).waitFor();
+  // What has only just come takes no tap.
+  await page.waitForTimeout(1000);
+  if (await page.getByTestId('ScheduleEntryDetails:SwapButton').isVisible()) return;
+  await page.getByRole('button', { name: 'Back' }).filter({ visible: true }).click();
+  await page.waitForTimeout(1000);
+  await openShiftThatCanBeSwapped(page, index + 1);
 }

@@ -26,8 +26,14 @@ const joined = (separator: string, ...names: Name[]) => names.filter(Boolean).jo
 export const fullNameOf = ({ FirstName, LastName }: FullName): string =>
   joined(' ', FirstName, LastName);
 
-/** Called while rows are drawn, so an unknown format falls back and never throws. */
+/** Whoever lacks what a format asks for is called by what is known: nobody may work under an empty name. */
 export function getStaffDisplayName(staff: StaffNames, format: StaffDisplayFormat): string {
+  const { FirstName, LastName, Abbreviation } = staff;
+  return nameInFormat(staff, format) || joined(', ', LastName, FirstName) || Abbreviation || '';
+}
+
+/** Called while rows are drawn, so an unknown format falls back and never throws. */
+function nameInFormat(staff: StaffNames, format: StaffDisplayFormat): string {
   const { FirstName: first, LastName: last, Abbreviation: abbreviation } = staff;
   const inParens = abbreviation && `(${abbreviation})`;
   switch (format) {

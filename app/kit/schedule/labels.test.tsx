@@ -94,6 +94,7 @@ test.each<[string, StaffLabelProps, string]>([
     'OPEN - Shift',
   ],
   ['an open shift as anybody else', { staff: open }, 'O1'],
+  ['an open shift without an abbreviation', { staff: { ...open, Abbreviation: '' } }, 'Open Shift'],
 ])('a staff label shows %s', (_what, props, text) => {
   expect(renderStaff(props, true)).toHaveProperty('textContent', text);
 });

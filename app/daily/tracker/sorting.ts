@@ -42,7 +42,7 @@ export function getSortIconName(sortType: ColumnSortType) {
 }
 
 export const getStaffDisplayName = ({ staffMember }: NotificationTrackerItem) =>
-  staffMember.Abbreviation || nameOf(staffMember, StaffDisplayFormat.LastNameFirstNameComma);
+  nameOf(staffMember, StaffDisplayFormat.Abbreviation);
 
 type Read = (item: NotificationTrackerItem) => Comparable;
 

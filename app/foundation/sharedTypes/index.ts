@@ -1,5 +1,6 @@
 export * from './appConstants';
 export * from './biometrics';
+export * from './codeOf';
 export * from './companySettings';
 export * from './confirmationStatus';
 export * from './contacts';

@@ -39,6 +39,14 @@ test.each([
   expect(getStaffDisplayName(member, StaffDisplayFormat.LastCommaFirstAbbrParens)).toBe(expected);
 });
 
+test.each([
+  [StaffDisplayFormat.Abbreviation, { ...staff, Abbreviation: '' }, 'Moss, Ada'],
+  [StaffDisplayFormat.LastName, { ...staff, LastName: null }, 'Ada'],
+  [StaffDisplayFormat.FullName, { Abbreviation: 'AM' }, 'AM'],
+])('nobody is nameless in format %i for lack of what it asks for', (format, member, expected) => {
+  expect(getStaffDisplayName(member, format)).toBe(expected);
+});
+
 test('a last name that is the abbreviation is shown once', () => {
   const member = { ...staff, Abbreviation: 'MOSS' };
   expect(getStaffDisplayName(member, StaffDisplayFormat.LastNameAbbrComma)).toBe('MOSS');

@@ -16,7 +16,7 @@ export interface FullName {
   LastName?: string | null;
 }
 
-type StaffNames = FullName & { Abbreviation?: string | null };
+type StaffNames = FullName & { Abbreviation?: string | null; IsOpenShift?: boolean };
 
 type Name = string | null | undefined;
 
@@ -26,8 +26,16 @@ const joined = (separator: string, ...names: Name[]) => names.filter(Boolean).jo
 export const fullNameOf = ({ FirstName, LastName }: FullName): string =>
   joined(' ', FirstName, LastName);
 
-/** Called while rows are drawn, so an unknown format falls back and never throws. */
+/** Whoever lacks what a format asks for is called by what is known: nobody may work under an empty name. */
 export function getStaffDisplayName(staff: StaffNames, format: StaffDisplayFormat): string {
+  const { FirstName, LastName, Abbreviation, IsOpenShift } = staff;
+  // In little room the first word counts: "Open" of an open shift, and the surname of a person.
+  const names = IsOpenShift ? fullNameOf(staff) : joined(', ', LastName, FirstName);
+  return nameInFormat(staff, format) || names || Abbreviation || '';
+}
+
+/** Called while rows are drawn, so an unknown format falls back and never throws. */
+function nameInFormat(staff: StaffNames, format: StaffDisplayFormat): string {
   const { FirstName: first, LastName: last, Abbreviation: abbreviation } = staff;
   const inParens = abbreviation && `(${abbreviation})`;
   switch (format) {

@@ -1,5 +1,5 @@
 import { useIsOn } from 'app/foundation/featureSwitches';
-import { FeatureKey } from 'app/foundation/sharedTypes';
+import { FeatureKey, getStaffDisplayName, StaffDisplayFormat } from 'app/foundation/sharedTypes';
 import { memo } from 'react';
 import {
   Platform,
@@ -79,7 +79,10 @@ function drawNames(props: KnownStaffProps) {
   const LastName = staff.LastName ?? '';
   const Abbreviation = staff.Abbreviation ?? '';
   const isLastNameShown = props.includeLastName && LastName !== '' && LastName !== Abbreviation;
-  const abbreviation = cut(Abbreviation, props.maxLength);
+  const shortName = isLastNameShown
+    ? Abbreviation
+    : getStaffDisplayName(staff, StaffDisplayFormat.Abbreviation);
+  const abbreviation = cut(shortName, props.maxLength);
   const textStyle = textStyleOf(props);
   const inFull = saidInFull(staff.FirstName, LastName);
   if (!isLastNameShown && !props.style && !props.isOnBaseline) {

@@ -1,5 +1,5 @@
 import { isDefined } from 'app/foundation/records';
-import { SwapMarketSwapType } from 'app/foundation/sharedTypes';
+import { codeOf, SwapMarketSwapType } from 'app/foundation/sharedTypes';
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { DozaraIcon } from '../icons/DozaraIcon';
@@ -145,7 +145,7 @@ function NameAndTime({
     <View style={styles.column}>
       <View style={styles.topRow}>
         <DozaraText ellipsizeMode="clip" numberOfLines={numberOfLines} style={textStyle}>
-          {cut(task.Abbreviation || task.Name, isPending ? MAX_PENDING_LENGTH : maxLength)}
+          {cut(codeOf(task), isPending ? MAX_PENDING_LENGTH : maxLength)}
         </DozaraText>
         {!renderTimeBelow && timeText}
         {isPending && <SvgPendingIcon height={13} width={10} />}
@@ -199,10 +199,8 @@ function swapIconName(type: SwapMarketSwapType | undefined): IconName | undefine
 }
 
 function originalText({ task, isUseTaskName, surgeon, maxLength, time }: TaskLabelProps): string {
-  const abbreviation = surgeon
-    ? `${task.Abbreviation ?? ''} [${surgeon}]`.trimStart()
-    : task.Abbreviation;
-  const name = cut(isUseTaskName ? task.Name : abbreviation, maxLength);
+  const code = surgeon ? `${codeOf(task)} [${surgeon}]`.trimStart() : codeOf(task);
+  const name = cut(isUseTaskName ? task.Name : code, maxLength);
   return time ? `${name} ${time}` : name;
 }
 

@@ -20,6 +20,8 @@ const task = {
   Style: { ColorForegroundHex: 'ffffff', ColorBackgroundHex: '1f7bb6' },
 };
 
+const uncoded = { ...task, Abbreviation: '' };
+
 test.each<[string, Partial<TaskLabelProps>, string]>([
   ['its abbreviation', {}, 'ANESTHESIA'],
   ['a cut name and the whole time', { maxLength: 7, time: '7a' }, 'ANESTHE 7a'],
@@ -32,8 +34,9 @@ test.each<[string, Partial<TaskLabelProps>, string]>([
     'ANEST',
   ],
   ['its time, bordered', { time: '7a', taskLabelType: NurseScheduling }, 'ANESTHESIA7a'],
+  ['its name where it has no abbreviation', { task: uncoded, time: '7a' }, 'Anesthesia, late 7a'],
 ])('a task shows %s', (_what, props, text) => {
-  const { container } = render(<TaskLabel {...props} task={task} />);
+  const { container } = render(<TaskLabel task={task} {...props} />);
   expect(container).toHaveProperty('textContent', text);
 });
 
@@ -63,6 +66,11 @@ test.each<[string, StaffLabelProps, string]>([
   ['nobody', {}, ''],
   ['the abbreviation', { staff }, 'AC'],
   ['a cut abbreviation', { staff, maxLength: 1 }, 'A'],
+  [
+    'the names of somebody without an abbreviation',
+    { staff: { ...staff, Abbreviation: '' } },
+    'Featherstonehaugh-Chen, Ann',
+  ],
   ['the whole last name', { staff, includeLastName: true }, 'Featherstonehaugh-Chen,\u00a0(AC)'],
   [
     'a last name that is the abbreviation once',
@@ -86,6 +94,7 @@ test.each<[string, StaffLabelProps, string]>([
     'OPEN - Shift',
   ],
   ['an open shift as anybody else', { staff: open }, 'O1'],
+  ['an open shift without an abbreviation', { staff: { ...open, Abbreviation: '' } }, 'Open Shift'],
 ])('a staff label shows %s', (_what, props, text) => {
   expect(renderStaff(props, true)).toHaveProperty('textContent', text);
 });

@@ -1,3 +1,4 @@
+import { codeOf } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
 import {
   appTheme,
@@ -46,7 +47,7 @@ function Day({ title, schedule }: DayProps) {
 function Assignment({ item }: { item: ChangeLogScheduleItem }) {
   const time = useTime(item);
   const notes = formatNote(item.Notes);
-  const name = [item.Task.Abbreviation, time].filter(Boolean).join(' ');
+  const name = [codeOf(item.Task), time].filter(Boolean).join(' ');
   const content = (
     <>
       <TaskLabel iconSize={14} showNoteIcon={item.HasNote} task={item.Task} />

@@ -1,4 +1,4 @@
-import { EntryType } from 'app/foundation/sharedTypes';
+import { codeOf, EntryType } from 'app/foundation/sharedTypes';
 import {
   DozaraIcon,
   FontAwesome5ProIconNames,
@@ -108,7 +108,7 @@ const timeText = (entry: ScheduleListItem): string =>
 /** The task has the whole column to itself. */
 function wholeChip(entry: ScheduleListItem, width: number, height: number, mark = '') {
   const room = width - 2 * CHIP_PADDING;
-  const fit = fitLabel(mark + entry.Task.Abbreviation, timeText(entry), room, height);
+  const fit = fitLabel(mark + codeOf(entry.Task), timeText(entry), room, height);
   return { time: fit.time, numberOfLines: fit.lines, ...lookOf(fit) };
 }
 

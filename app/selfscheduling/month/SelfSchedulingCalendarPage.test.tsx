@@ -55,6 +55,11 @@ test('a chosen task without times is claimed by a tap, but where it is full or h
   });
   expect(callsTo(AVAILABILITY).at(-1)?.url.searchParams.get('TaskKey')).toBe('icu');
   expect(screen.getByRole('button', { name: 'Quick Select, ICU' })).toBeDefined();
+  await act(async () => {
+    const task = { ...icu, abbreviation: '' };
+    store.dispatch(selfSchedulingActions.setSelectedQuickSelectOption({ ...choice, task }));
+  });
+  expect(screen.getByRole('button', { name: 'Quick Select, Intensive Care' })).toBeDefined();
 
   // Granted, but the month doesn't show it yet.
   const late = answerCalls({ [CLAIM]: () => json({}), [OWN]: () => new Promise(() => {}) });

@@ -1,5 +1,5 @@
 import { formatCompanyDate } from 'app/foundation/dates';
-import { SwapType } from 'app/foundation/sharedTypes';
+import { codeOf, SwapType } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
 import { appTheme, DozaraText, NamedStaff, nameOrGap, scheduleFormatters } from 'app/kit';
 import { LocationRow, ScheduleViewsRow } from 'app/schedule';
@@ -61,9 +61,7 @@ export function SwapEntryRow({
   return (
     <View>
       <View style={[styles.assignment, { backgroundColor }]}>
-        <DozaraText style={[styles.task, { color }]}>
-          {swap.DisplayName || task.Abbreviation}
-        </DozaraText>
+        <DozaraText style={[styles.task, { color }]}>{swap.DisplayName || codeOf(task)}</DozaraText>
         <DozaraText style={[styles.time, { color }]}>{formatEntryTime(swap, company)}</DozaraText>
         <DozaraText style={{ color }}>{formatCompanyDate(swap.Date, company)}</DozaraText>
       </View>

@@ -1,3 +1,4 @@
+import { codeOf } from 'app/foundation/sharedTypes';
 import {
   Colors,
   DozaraText,
@@ -68,7 +69,7 @@ export const LegacyStaffRow = memo(function LegacyStaffRow(props: RowProps) {
 
 function describeEntry(entry: DailyEntry, timeFormat: string): string {
   const { Task, DisplayName } = entry;
-  const name = DisplayName || Task.Abbreviation;
+  const name = DisplayName || codeOf(Task);
   if (!(Task.ShowStartTime || Task.ShowEndTime)) return name;
   return `${name} ${scheduleFormatters.formatScheduleEntryTime(entry, '-', timeFormat)}`;
 }

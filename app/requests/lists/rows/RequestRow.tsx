@@ -3,7 +3,7 @@ import {
   DozaraDate,
   formatDateOnlyForTestId,
 } from 'app/foundation/dates';
-import { RequestType } from 'app/foundation/sharedTypes';
+import { codeOf, RequestType } from 'app/foundation/sharedTypes';
 import {
   appTheme,
   Colors,
@@ -64,7 +64,7 @@ export const RequestRow = memo(function RequestRow({
           <DozaraStackedTag
             backgroundColor={task.Style?.ColorBackgroundHex}
             color={task.Style?.ColorForegroundHex}
-            label={task.Abbreviation}
+            label={codeOf(task)}
           />
         ) : (
           <TaskLabel task={task} />

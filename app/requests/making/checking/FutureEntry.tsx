@@ -1,3 +1,4 @@
+import { codeOf } from 'app/foundation/sharedTypes';
 import { Colors, DozaraIcon, DozaraText, IconType, scheduleFormatters } from 'app/kit';
 import { StyleSheet, View } from 'react-native';
 import type { FutureScheduleEntry } from '../../state';
@@ -28,7 +29,7 @@ export function FutureEntry({ entry, timeFormat }: FutureEntryProps) {
         </View>
       )}
       <View style={[styles.chip, { backgroundColor: formatColor(Task.Style?.ColorBackgroundHex) }]}>
-        <DozaraText style={[styles.task, { color }]}>{Task.Abbreviation}</DozaraText>
+        <DozaraText style={[styles.task, { color }]}>{codeOf(Task)}</DozaraText>
         <DozaraText style={{ color }}>{time}</DozaraText>
         {entry.NewPendingRequest && (
           <DozaraIcon

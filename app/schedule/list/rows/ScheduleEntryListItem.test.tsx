@@ -55,6 +55,16 @@ test.each<[string, Changes, Look, string, string]>([
     `Start 7:00 AM, ${DAY}, ${ANN}`,
     'Start\n7:00aDAYAC',
   ],
+  [
+    'the names of a task and a colleague that have no codes',
+    {
+      Task: { ...dayTask, Abbreviation: '' },
+      StaffMember: { StaffMemberKey: 'b', FirstName: 'Bo', LastName: 'Lind', Abbreviation: '' },
+    },
+    {},
+    '7:00 AM to 3:30 PM, Day shift, Bo Lind',
+    '7:00a\n3:30pDay shiftLind, Bo',
+  ],
   ['a day without times', { Task: offTask }, {}, `${DAY}, ${ANN}`, '-DAYAC'],
   [
     'people first, by staff',

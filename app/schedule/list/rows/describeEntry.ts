@@ -1,7 +1,7 @@
 import {
   EntryType,
   getStaffDisplayName,
-  type StaffDisplayFormat,
+  StaffDisplayFormat,
   SwapMarketSwapType,
 } from 'app/foundation/sharedTypes';
 import type { ScheduleListItem, StaffMember, Task } from '../../data/listItem';
@@ -45,13 +45,14 @@ function toSpokenTime(time: string): string {
 }
 
 function describeTask({ Name, Abbreviation }: Task): string {
-  return Name && Name !== Abbreviation ? `${Abbreviation} ${Name}` : Abbreviation;
+  return [Abbreviation, Name !== Abbreviation && Name].filter(Boolean).join(' ');
 }
 
 function describeStaff(staff: StaffMember, format: StaffDisplayFormat | undefined): string {
   if (format !== undefined) return getStaffDisplayName(staff, format);
   const { FirstName, LastName, Abbreviation, IsOpenShift } = staff;
-  if (IsOpenShift) return `open shift ${Abbreviation}`;
+  if (IsOpenShift)
+    return `open shift ${getStaffDisplayName(staff, StaffDisplayFormat.Abbreviation)}`;
   return [FirstName, LastName, Abbreviation].filter(Boolean).join(' ');
 }
 

@@ -1,7 +1,8 @@
 import {
+  codeOf,
   EntryType,
   getStaffDisplayName,
-  type StaffDisplayFormat,
+  StaffDisplayFormat,
 } from 'app/foundation/sharedTypes';
 import { scheduleFormatters } from 'app/kit';
 import type { ScheduleListItem } from '../../data/listItem';
@@ -79,12 +80,11 @@ export function isTwoLineEntry(
 ): boolean {
   const { StaffMember: staff, Task: task, Surgeon: surgeon } = entry;
   if (isAlwaysOneLine(entry) || !staff || !task) return false;
-  const staffName =
-    staffFormat === undefined ? staff.Abbreviation : getStaffDisplayName(staff, staffFormat);
+  const staffName = getStaffDisplayName(staff, staffFormat ?? StaffDisplayFormat.Abbreviation);
   if (!staffName) return false;
 
   const surgeonLength = surgeon ? surgeon.length + BRACKETS_LENGTH : 0;
-  const textLength = staffName.length + (task.Abbreviation?.length ?? 0) + surgeonLength;
+  const textLength = staffName.length + codeOf(task).length + surgeonLength;
   return (
     availableWidth <
     textLength * POINTS_PER_CHARACTER +

@@ -35,8 +35,8 @@ export const SelfSchedulingQuickSelectRow = memo(function SelfSchedulingQuickSel
   if (isOpen && !isInView) setIsOpen(false);
 
   const { colorBackgroundHex, colorForegroundHex } = choice?.task.style ?? {};
-  const text =
-    choice && `${choice.task.abbreviation} ${formatStartAndEndTime(choice, company) ?? ''}`;
+  const code = choice && (choice.task.abbreviation || choice.task.name);
+  const text = choice && `${code} ${formatStartAndEndTime(choice, company) ?? ''}`;
   return (
     <View style={[styles.row, choice && styles.chosen]}>
       <DozaraText style={styles.label}>Quick Select</DozaraText>

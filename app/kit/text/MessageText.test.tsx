@@ -38,6 +38,8 @@ test.each([
   ['K <3', 'K <3'],
   ['ready in <a few', 'ready in <a few'],
   ['RT&LT, Q&A', 'RT&LT, Q&A'],
+  ['X-ray of RT&LT', 'X-ray of RT&LT'],
+  ['Cover AM&NB', 'Cover AM&NB'],
   ['Hm :<', 'Hm :<'],
   ['Press <Select> now', 'Press <Select> now'],
 ])('a preview that ends as in %j reads %j', async (html, text) => {

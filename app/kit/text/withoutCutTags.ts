@@ -35,9 +35,10 @@ function isBegunTag(end: string, before: string): boolean {
 const isBegunAttribute = (rest: string): boolean =>
   /^\s+[\w-]+=|^[\s/]*$/.test(rest) || beginsOneOf(ATTRIBUTES, rest.trim());
 
+/** In capitals it's typed, as in "RT&LT". */
 const withoutCutCharacter = (text: string): string =>
-  text.replace(/&(#?\w+)$/, (written, name) =>
-    name.length > 1 && beginsOneOf(CHARACTERS, name) ? '' : written,
+  text.replace(/&(#\w+|\w{2,})$/, (written, name) =>
+    CHARACTERS.some((character) => character.startsWith(name)) ? '' : written,
   );
 
 const beginsOneOf = (words: string[], letters: string): boolean =>

@@ -12,7 +12,7 @@ const UNDO = 'POST /request/undo';
 const lost = () => Promise.reject(new TypeError('Network request failed'));
 const requestThatIs = (RequestStatus: RequestStatusType) => () =>
   json({ RequestKey: 'r', RequestStatus, Task: {}, StaffMember: {} });
-const { PendingAdminApproval, Approved, Canceled } = RequestStatusType;
+const { PendingAdminApproval, Approved, Canceled, DeniedByAdmin } = RequestStatusType;
 
 beforeEach(lookWithoutPauses);
 afterEach(() => jest.restoreAllMocks());
@@ -38,6 +38,30 @@ test.each([
   const rejecting = openNorth().dispatch(rejectRequest('r', PendingAdminApproval));
   expect(await rejecting).toMatchObject({ end });
   expect(callsTo('POST /request/reject')).toHaveLength(posts);
+});
+
+test('whoever rejects once more while the first try is on its way hears how that ends', async () => {
+  let status = PendingAdminApproval;
+  const arrived = Promise.withResolvers<void>();
+  const answer = Promise.withResolvers<void>();
+  const { callsTo } = answerCalls({
+    'GET /request': () => requestThatIs(status)(),
+    async 'POST /request/reject'() {
+      if (status !== PendingAdminApproval) return json({ ModelState: { '': ['Decided'] } }, 400);
+      arrived.resolve();
+      await answer.promise;
+      status = DeniedByAdmin;
+      return json({});
+    },
+  });
+  const store = openNorth();
+  const reject = () => store.dispatch(rejectRequest('r', PendingAdminApproval));
+  const first = reject();
+  await arrived.promise;
+  const second = reject();
+  answer.resolve();
+  expect(await Promise.all([first, second])).toMatchObject([{ end: 'done' }, { end: 'done' }]);
+  expect(callsTo('POST /request/reject')).toHaveLength(1);
 });
 
 test('an approval that came late is known as such, also by whoever tells others the second time', async () => {

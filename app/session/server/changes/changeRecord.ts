@@ -2,7 +2,7 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import type { ExpectedAnswer } from 'app/foundation/endpointOptions';
 import type { AppDispatch, AppThunk } from 'app/foundation/state';
 import { Api } from '../Api';
-import { getOwnAct, withItsNames } from './act';
+import { type Act, getOwnAct, within } from './act';
 import { type Outcome, outcomeOf } from './outcome';
 
 interface Change<Answer, Found> {
@@ -46,24 +46,24 @@ export function changeRecord<Answer, Found>({
   refresh,
 }: Change<Answer, Found>): AppThunk<Promise<Outcome<Answer | null>>> {
   return async (dispatch) => {
-    const act = getOwnAct();
-    const { companyKey = '' } = act;
-    if (isOvertaken) {
+    const { companyKey = '' } = getOwnAct();
+    const post = () =>
+      Api._postJson<Answer>(path, { CompanyKey: companyKey, ...body }, { expects });
+
+    let isTooLate = false;
+    /** Looks as part of the change: so a second press joins it, and doesn't take the first for somebody else's. */
+    async function postUnlessOvertaken(act: Act) {
       // Where it can't be looked at, the service decides.
       const found = await dispatch(read(companyKey)).catch(() => undefined);
-      if (found !== undefined && isOvertaken(found) && !isDone?.(found)) {
-        dispatch(refresh());
-        return { end: 'refused', reason: withItsNames(act, OVERTAKEN), act };
-      }
+      isTooLate = found !== undefined && !!isOvertaken?.(found) && !isDone?.(found);
+      return isTooLate ? null : within(act, post);
     }
-    const send = () =>
-      Api._postJson<Answer>(path, { CompanyKey: companyKey, ...body }, { expects });
-    const clues = {
-      refusalIn,
+
+    const outcome = await outcomeOf(isOvertaken ? postUnlessOvertaken : post, {
+      refusalIn: (answer) => (isTooLate ? OVERTAKEN : refusalIn?.(answer)),
       wasDone: isDone && (async () => isDone(await dispatch(read(companyKey)))),
       ...(once === undefined ? { ends } : { once }),
-    };
-    const outcome = await outcomeOf(send, clues, act);
+    });
     if (outcome.end === 'done') whenDone?.(dispatch, companyKey);
     dispatch(refresh());
     return outcome;

@@ -1,5 +1,5 @@
 import { isDefined } from 'app/foundation/records';
-import { codeOf, SwapMarketSwapType } from 'app/foundation/sharedTypes';
+import { codeOf, nameWithCode, SwapMarketSwapType } from 'app/foundation/sharedTypes';
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { DozaraIcon } from '../icons/DozaraIcon';
@@ -67,7 +67,7 @@ export const TaskLabel = memo(function TaskLabel(props: TaskLabelProps) {
   if (isOnlyText(props)) {
     return (
       <TextChip
-        {...(!props.surgeon && saidInFull(task.Name, props.time))}
+        {...(!props.surgeon && saidInFull(nameWithCode(task), props.time))}
         numberOfLines={props.numberOfLines}
         style={[background, textStyle]}
       >

@@ -1,7 +1,7 @@
 import { legacy_createStore as createStore } from '@reduxjs/toolkit';
 import { render, screen } from '@testing-library/react';
 import { FeatureKey, SwapMarketSwapType } from 'app/foundation/sharedTypes';
-import { Dimensions } from 'react-native';
+import { Dimensions, Platform } from 'react-native';
 import { Provider } from 'react-redux';
 import {
   CalendarSkeleton,
@@ -61,6 +61,15 @@ test('a disabled task is grey, and its marks stay readable on it', () => {
 const staff = { FirstName: 'Ann', LastName: 'Featherstonehaugh-Chen', Abbreviation: 'AC' };
 const open = { FirstName: 'Open', LastName: 'Shift', Abbreviation: 'O1', IsOpenShift: true };
 const openTag = { staff: open, usePriorityOpenShiftsTags: true };
+
+test('whoever hears a task on a phone misses nothing that its chip shows', () => {
+  jest.replaceProperty(Platform, 'OS', 'ios');
+  render(<TaskLabel task={{ ...task, Abbreviation: 'Late B' }} time="7a" />);
+  render(<TaskLabel task={{ Abbreviation: 'OPRA' }} time="7p" />);
+  screen.getByLabelText('Late B Anesthesia, late 7a');
+  screen.getByLabelText('OPRA 7p');
+  jest.restoreAllMocks();
+});
 
 test.each<[string, StaffLabelProps, string]>([
   ['nobody', {}, ''],

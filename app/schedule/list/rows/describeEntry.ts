@@ -1,10 +1,11 @@
 import {
   EntryType,
   getStaffDisplayName,
+  nameWithCode,
   StaffDisplayFormat,
   SwapMarketSwapType,
 } from 'app/foundation/sharedTypes';
-import type { ScheduleListItem, StaffMember, Task } from '../../data/listItem';
+import type { ScheduleListItem, StaffMember } from '../../data/listItem';
 import { getStackedTime, isSwapMarkShown, type TimedRow } from './entryLayout';
 
 interface RowLook {
@@ -19,7 +20,7 @@ export function describeEntry(entry: ScheduleListItem, look: RowLook): string {
   const { StaffMember: staff, Task: task, Surgeon: surgeon } = entry;
   return [
     describeTime(entry, look.timeFormat),
-    task && describeTask(task),
+    task && nameWithCode(task),
     surgeon,
     staff && describeStaff(staff, look.staffFormat),
     ...describeMarks(entry, look),
@@ -42,10 +43,6 @@ function toSpokenTime(time: string): string {
     /(\d)([ap])$/,
     (_text, minutes, half) => `${minutes} ${half === 'a' ? 'AM' : 'PM'}`,
   );
-}
-
-function describeTask({ Name, Abbreviation }: Task): string {
-  return [Abbreviation, Name !== Abbreviation && Name].filter(Boolean).join(' ');
 }
 
 function describeStaff(staff: StaffMember, format: StaffDisplayFormat | undefined): string {

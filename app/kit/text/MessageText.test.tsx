@@ -39,7 +39,8 @@ test.each([
   ['ready in <a few', 'ready in <a few'],
   ['RT&LT, Q&A', 'RT&LT, Q&A'],
   ['X-ray of RT&LT', 'X-ray of RT&LT'],
-  ['Cover AM&NB', 'Cover AM&NB'],
+  ['x-ray of rt&lt', 'x-ray of rt&lt'],
+  ['Cover PM&AM', 'Cover PM&AM'],
   ['Hm :<', 'Hm :<'],
   ['Press <Select> now', 'Press <Select> now'],
 ])('a preview that ends as in %j reads %j', async (html, text) => {

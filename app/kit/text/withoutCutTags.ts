@@ -6,7 +6,8 @@ const TAGS = [
   ...wordsOf('blockquote h1 h2 h3 h4 hr li ol pre table tbody td th thead tr ul'),
 ];
 const ATTRIBUTES = wordsOf('class color dir face href id rel size style target');
-const CHARACTERS = wordsOf('amp apos gt lt nbsp quot #39 #160');
+/** Without "lt" and "gt": whoever types "rt&lt" means the left one. */
+const CHARACTERS = wordsOf('amp apos nbsp quot #39 #160');
 
 /** They change only how letters look, and a preview has one look. */
 const LOOKS = /<(?:b|i|u|s|em|strong|small|del|ins|strike|sub|sup)>/g;
@@ -35,7 +36,7 @@ function isBegunTag(end: string, before: string): boolean {
 const isBegunAttribute = (rest: string): boolean =>
   /^\s+[\w-]+=|^[\s/]*$/.test(rest) || beginsOneOf(ATTRIBUTES, rest.trim());
 
-/** In capitals it's typed, as in "RT&LT". */
+/** In capitals it's typed, as in "PM&AM". */
 const withoutCutCharacter = (text: string): string =>
   text.replace(/&(#\w+|\w{2,})$/, (written, name) =>
     CHARACTERS.some((character) => character.startsWith(name)) ? '' : written,

@@ -101,8 +101,12 @@ export async function endSignIn(address: string): Promise<Tokens | undefined> {
     redirect_uri: IDENTITY_CALLBACK_URL,
     code_verifier: signIn.codeVerifier,
   };
-  // If the first exchange did arrive, the second is refused, and the person signs in again.
-  const tokens = await askPatiently((signal) => requestTokens(grant, signal));
+  // A code counts once. Whoever presses "Retry" while a slow provider is at it still gets the first answer.
+  const tries: Promise<Tokens>[] = [];
+  const tokens = await askPatiently(() => {
+    tries.push(requestTokens(grant));
+    return Promise.any(tries).catch(({ errors }: AggregateError) => Promise.reject(errors[0]));
+  });
   if (parseJwt(tokens.idToken)?.nonce !== signIn.nonce) throw new IdentityRefusal('nonce_mismatch');
   if (!isFreshSignIn(tokens.idToken)) throw new IdentityRefusal('old_sign_in');
   return tokens;
@@ -127,9 +131,9 @@ export async function revokeToken(token: string): Promise<void> {
   await call(revocationEndpoint, formOf({ token }, headers));
 }
 
-async function requestTokens(grant: Record<string, string>, signal?: AbortSignal): Promise<Tokens> {
-  const { tokenEndpoint } = await discoverEndpoints(signal);
-  const answer = await call(tokenEndpoint, { ...formOf(grant), signal }, ['access_token']);
+async function requestTokens(grant: Record<string, string>): Promise<Tokens> {
+  const { tokenEndpoint } = await discoverEndpoints();
+  const answer = await call(tokenEndpoint, formOf(grant), ['access_token']);
   compareClocks(answer.access_token);
   return {
     idToken: answer.id_token,

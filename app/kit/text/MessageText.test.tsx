@@ -11,17 +11,22 @@ const fetchFile = (name: string) => {
 jest.mock('./MarkedUpMessage', () => fetchFile('./MarkedUpMessage'));
 jest.mock('./HtmlContent', () => fetchFile('./HtmlContent'));
 
-test('a text whose library can’t be fetched is read plainly, and as it is once the connection is back', async () => {
+test('a text whose library can’t be fetched is read plainly, or asked for again', async () => {
   isOffline = true;
-  await act(async () => render(<MessageText html="See <a href='https://a.example'>bed 4</a>" />));
-  expect(document.body.textContent).toBe('See  bed 4 ');
+  const html = "K<3 &amp; Hb <7, see <a href='https://a.example'>bed 4</a>";
+  await act(async () => render(<MessageText html={html} />));
+  expect(document.body.textContent).toBe('K<3 & Hb <7, see  bed 4 ');
   render(<HtmlText html="<p>For <b>all</b></p>" />);
-  expect((await screen.findByRole('alert')).textContent).toMatch(/Check your connection/);
+  render(<HtmlText html="<p>For <b>you</b></p>" />);
+  const [retry] = await screen.findAllByRole('button', { name: 'Retry' });
+  expect(screen.getAllByRole('alert')[0]?.textContent).toMatch(/Check your connection/);
 
   isOffline = false;
+  await act(async () => retry?.click());
+  expect(screen.getByText('all')).toBeTruthy();
   await act(async () => eventEmitter.emit(CONNECTION_NOTICE_GONE_EVENT));
   expect(screen.getByRole('link', { name: 'bed 4' })).toBeTruthy();
-  expect(screen.getByText('all')).toBeTruthy();
+  expect(screen.getByText('you')).toBeTruthy();
   expect(screen.queryByRole('alert')).toBeNull();
 });
 

@@ -4,7 +4,7 @@ import type { ScheduleEntryDetail } from 'app/schedule/state';
 import { selectMyCompany } from 'app/session/companies';
 import { push } from 'app/session/navigation';
 import { getNavParameters, navigationSelectors } from 'app/session/place';
-import { answerCalls, json } from 'app/session/testSupport';
+import { answerCalls, json, lookWithoutPauses } from 'app/session/testSupport';
 import { changeDraft, getDraft } from '../state';
 import { staffCalled } from '../testRequests';
 import { submitRemoval } from './submitRemoval';
@@ -64,4 +64,22 @@ test('a shift that is taken off without a word back is taken off', async () => {
   expect(show.mock.calls.map(([toast]) => toast.title)).toEqual([
     'Success! Your request was submitted',
   ]);
+});
+
+test('of two people who share a shift, each is asked to be taken off', async () => {
+  lookWithoutPauses();
+  let isReached = false;
+  const { callsTo } = answerCalls({
+    'POST /mobileRequest/addRequest': () => (isReached ? json(null) : json({}, 504)),
+    'GET /schedule/entry': () => (isReached ? json(null, 404) : json({}, 504)),
+  });
+  jest.spyOn(DismissibleAlert, 'ask').mockResolvedValue('ok');
+  const { store } = configureStore();
+  store.dispatch({ type: 'POPULATE_COMPANIES', payload: [{ CompanyKey: 'north' }] });
+  store.dispatch(selectMyCompany({ CompanyKey: 'north' }));
+  await store.dispatch(submitRemoval(ENTRY, 'details'));
+  isReached = true;
+  await store.dispatch(submitRemoval({ ...ENTRY, StaffMember: staffCalled('Ben') }, 'details'));
+  const sent = callsTo('POST /mobileRequest/addRequest').map(({ body }) => JSON.parse(body));
+  expect(sent.map(({ StaffMemberKey }) => StaffMemberKey)).toEqual(['Maya', 'Ben']);
 });

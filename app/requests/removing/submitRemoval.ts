@@ -63,7 +63,7 @@ export function submitRemoval(
     if (entry.IsRemovalApprovalEnabled) return;
     dispatch(setScheduleEntryToRemove(entry));
     dispatch(back({ key: backFromKey }));
-    dispatch(endSwapsOf({ ScheduleKey }));
+    dispatch(endSwapsOf(entry));
   };
 }
 

@@ -1,3 +1,4 @@
+import { getLocalDateOnly } from 'app/foundation/dates';
 import type { RootState } from 'app/foundation/state';
 import { getNavParameters, navigationSelectors } from 'app/session/place';
 import type { SwappedEntry } from './state';
@@ -13,19 +14,30 @@ const STEPS = [
   'SwapSplitShift',
 ];
 
-type Keyed = Pick<SwappedEntry, 'ScheduleKey'>;
+type Shift = Pick<SwappedEntry, 'ScheduleKey'> &
+  Partial<Pick<SwappedEntry, 'Date' | 'StaffMember'>>;
 
 /** The keys of pages that are open for these assignments, on any tab: some stand there under the name of their stack. */
 export function findOpenSteps(
   state: RootState,
-  entries: readonly Keyed[],
+  entries: readonly Shift[],
   steps: readonly string[] = STEPS,
 ): string[] {
-  const keys = entries.map((entry) => entry.ScheduleKey);
   const open = navigationSelectors.getOpenRoutes(state).filter((route) => {
-    const { scheduleEntry } = getNavParameters<{ scheduleEntry: Keyed }>(route);
+    const { scheduleEntry } = getNavParameters<{ scheduleEntry: Shift }>(route);
     const isStep = steps.some((step) => route.name.endsWith(step));
-    return isStep && scheduleEntry?.ScheduleKey && keys.includes(scheduleEntry.ScheduleKey);
+    return isStep && scheduleEntry && entries.some((entry) => isSameShift(entry, scheduleEntry));
   });
   return open.map(({ key }) => key);
+}
+
+/** Two people can share a key, and so can two days. Where one side says nothing of them, the key has to do. */
+function isSameShift(one: Shift, other: Shift): boolean {
+  const isAlike = (a?: string, b?: string) => !a || !b || a === b;
+  return (
+    Boolean(one.ScheduleKey) &&
+    one.ScheduleKey === other.ScheduleKey &&
+    isAlike(one.StaffMember?.StaffMemberKey, other.StaffMember?.StaffMemberKey) &&
+    isAlike(one.Date && getLocalDateOnly(one.Date), other.Date && getLocalDateOnly(other.Date))
+  );
 }

@@ -1,5 +1,4 @@
 import { RequestStatusType } from 'app/foundation/sharedTypes';
-import { isPending } from '../state';
 import type { BundleStatus } from './bundleRecords';
 
 const { PendingAdminApproval, PendingRejected, Returned } = RequestStatusType;
@@ -24,7 +23,3 @@ export function describeBundleStatus({
     ? { status: Returned, description: 'Returned' }
     : { status, description: STATUS_WORDS[status] ?? '' };
 }
-
-/** It came back to its sender, who can change it and send it again. */
-export const isCorrectable = ({ status, isReturnedToSubmitter }: BundleStatus) =>
-  Boolean(isReturnedToSubmitter) && isPending(status);

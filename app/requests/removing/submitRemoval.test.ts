@@ -4,7 +4,7 @@ import type { ScheduleEntryDetail } from 'app/schedule/state';
 import { selectMyCompany } from 'app/session/companies';
 import { push } from 'app/session/navigation';
 import { getNavParameters, navigationSelectors } from 'app/session/place';
-import { answerCalls, json } from 'app/session/testSupport';
+import { answerCalls, json, lookWithoutPauses } from 'app/session/testSupport';
 import { changeDraft, getDraft } from '../state';
 import { staffCalled } from '../testRequests';
 import { submitRemoval } from './submitRemoval';
@@ -49,19 +49,40 @@ test('a shift that is taken off without a word back is taken off', async () => {
   const { store } = configureStore();
   store.dispatch({ type: 'POPULATE_COMPANIES', payload: [{ CompanyKey: 'north' }] });
   store.dispatch(selectMyCompany({ CompanyKey: 'north' }));
-  for (const ScheduleKey of ['shift', 'another']) {
-    const params = { scheduleEntry: { ...ENTRY, ScheduleKey } };
-    await store.dispatch(push('HomeSwapSplitShift', { params }));
+  // On other tabs, say. Two people can share a shift's key, and so can two days.
+  const others = [
+    { ...ENTRY, ScheduleKey: 'another' },
+    { ...ENTRY, StaffMember: staffCalled('Ben') },
+    { ...ENTRY, Date: '2026-03-11' },
+  ];
+  for (const scheduleEntry of [...others, ENTRY]) {
+    await store.dispatch(push('HomeSwapSplitShift', { params: { scheduleEntry } }));
   }
   await store.dispatch(submitRemoval(ENTRY, 'details'));
-  // On another tab, say: there is nothing left to split.
-  const open = navigationSelectors.getOpenRoutes(store.getState());
-  const shifts = open.map(
-    (route) => getNavParameters<SplitParams>(route).scheduleEntry?.ScheduleKey,
-  );
-  expect(shifts).toContain('another');
-  expect(shifts).not.toContain('shift');
+  const open = navigationSelectors
+    .getOpenRoutes(store.getState())
+    .map(getNavParameters<SplitParams>);
+  expect(open.flatMap(({ scheduleEntry }) => scheduleEntry ?? [])).toEqual(others);
   expect(show.mock.calls.map(([toast]) => toast.title)).toEqual([
     'Success! Your request was submitted',
   ]);
+});
+
+test('of two people who share a shift, each is asked to be taken off', async () => {
+  lookWithoutPauses();
+  let isReached = false;
+  const { callsTo } = answerCalls({
+    'POST /mobileRequest/addRequest': () => (isReached ? json(null) : json({}, 504)),
+    'GET /schedule/entry': () => (isReached ? json(null, 404) : json({}, 504)),
+  });
+  jest.spyOn(DismissibleAlert, 'ask').mockResolvedValue('ok');
+  const { store } = configureStore();
+  store.dispatch({ type: 'POPULATE_COMPANIES', payload: [{ CompanyKey: 'north' }] });
+  store.dispatch(selectMyCompany({ CompanyKey: 'north' }));
+  await store.dispatch(submitRemoval(ENTRY, 'details'));
+  isReached = true;
+  const StaffMember = { ...ENTRY.StaffMember, StaffMemberKey: 'Ben' };
+  await store.dispatch(submitRemoval({ ...ENTRY, StaffMember }, 'details'));
+  const sent = callsTo('POST /mobileRequest/addRequest').map(({ body }) => JSON.parse(body));
+  expect(sent.map(({ StaffMemberKey }) => StaffMemberKey)).toEqual(['Maya', 'Ben']);
 });

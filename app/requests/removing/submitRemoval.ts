@@ -26,11 +26,12 @@ export function submitRemoval(
     if (isSending) return;
 
     dispatch(changeDraft(ScheduleKey, { isSending: true }));
+    const { StaffMemberKey } = entry.StaffMember;
     const body = {
       CompanyKey,
       RequestType: AddRequestType.Remove,
       ScheduleKey,
-      StaffMemberKey: entry.StaffMember.StaffMemberKey,
+      StaffMemberKey,
       TaskKey: entry.Task.TaskKey,
       StartDate: day,
       EndDate: day,
@@ -41,7 +42,8 @@ export function submitRemoval(
     const send = () =>
       Api._postJson<SubmitRequestResult>('mobileRequest/addRequest', body, options);
     const wasDone = () => dispatch(isTakenOff(entry, CompanyKey));
-    const outcome = await outcomeOf(send, { wasDone, once: `Take off ${ScheduleKey} ${day}` }, act);
+    const once = `Take off ${[ScheduleKey, day, StaffMemberKey].join(' ')}`;
+    const outcome = await outcomeOf(send, { wasDone, once }, act);
 
     dispatch(changeDraft(ScheduleKey, { isSending: false }));
     dispatch(refreshAfterRequest());
@@ -61,7 +63,7 @@ export function submitRemoval(
     if (entry.IsRemovalApprovalEnabled) return;
     dispatch(setScheduleEntryToRemove(entry));
     dispatch(back({ key: backFromKey }));
-    dispatch(endSwapsOf({ ScheduleKey }));
+    dispatch(endSwapsOf(entry));
   };
 }
 

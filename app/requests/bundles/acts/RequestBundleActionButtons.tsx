@@ -1,14 +1,12 @@
 import { RequestBundleEvent } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
 import { BarButton, ButtonBar } from 'app/kit';
-import { useNavItemsInfoOrThrow } from 'app/session/navItems';
-import { getLinkedStaffMember } from 'app/session/users';
 import { describeMissing, getDraft, getRequestFormForContext } from '../../state';
 import type { RequestBundleNavParams } from '../bundleParams';
 import type { RequestBundleDetails } from '../bundleRecords';
 import { getActLook } from './actLooks';
-import { offerBundleActs } from './bundleActs';
 import { RequestApproverActionSheet } from './RequestApproverActionSheet';
+import { useOfferedActs } from './useOfferedActs';
 import { usePressAct } from './usePressAct';
 
 const { Resubmitted } = RequestBundleEvent;
@@ -26,18 +24,13 @@ export function RequestBundleActionButtons({
   params,
   isResubmitButtonEnabled,
 }: RequestBundleActionButtonsProps) {
-  const { IsPendingRejectionEnabled = false } = useNavItemsInfoOrThrow();
   const { isSending: isHeld = false } = useAppSelector((state) =>
     getDraft(state, params.requestBundleKey),
   );
   const { pressed, press } = usePressAct(bundle, params);
-  const { buttons, options } = offerBundleActs(bundle, params.showActions, {
-    isPendingRejectionEnabled: IsPendingRejectionEnabled,
-    ownStaffKey: useAppSelector(getLinkedStaffMember)?.StaffMemberKey,
-  });
+  const { buttons, options, canResubmit } = useOfferedActs(bundle, params);
   const form = useAppSelector((state) => getRequestFormForContext(state, params.requestBundleKey));
-  const isHeldByForm =
-    !isResubmitButtonEnabled && buttons.some(({ act }) => act.event === Resubmitted);
+  const isHeldByForm = canResubmit && !isResubmitButtonEnabled;
   if (!buttons.length) return null;
   return (
     <ButtonBar missing={isHeldByForm ? describeMissing(form) : undefined}>

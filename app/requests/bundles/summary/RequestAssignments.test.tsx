@@ -131,6 +131,26 @@ test.each([
   expect(requestForm.values).toEqual([{ requestFieldKey: 'reason', value: sent }]);
 });
 
+test.each([
+  ['its sender', 'own', 1],
+  ['nobody else, who couldn’t send it', 'ben', 0],
+])('a form that came back is corrected by %s', async (_name, staffMemberKey, boxes) => {
+  const field = { key: 'reason', name: 'Reason', type: CustomFieldType.ManualText, value: 'Rest' };
+  const bundle = { ...RETURNED, staffMemberKey, requestFormKey: 'leave' };
+  const { store } = await openMainScreen({
+    switches: [FeatureKey.MobileRequestForm],
+    answers: {
+      'GET /request/requestBundleDetails': () => json(bundle),
+      'GET /request/fetchCustomFormForRequestBundle': () => json({ fields: [field] }),
+    },
+  });
+  const params = { requestBundleKey: 'b', showActions: 'APPROVE_REJECT' } as const;
+  await act(() => store.dispatch(navigate('RequestBundleSummary', { params })));
+  await press('Form');
+  await screen.findByText('Reason');
+  expect(screen.queryAllByRole('textbox')).toHaveLength(boxes);
+});
+
 async function lockAndUnlock() {
   await leaveApp();
   await returnToApp();

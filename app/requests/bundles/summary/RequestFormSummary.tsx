@@ -14,11 +14,12 @@ import {
 } from '../../state';
 import { DozaraStatusBar } from '../../status/DozaraStatusBar';
 import { RequestBundleActionButtons } from '../acts/RequestBundleActionButtons';
+import { useOfferedActs } from '../acts/useOfferedActs';
 import type { RequestBundleNavParams } from '../bundleParams';
-import { describeBundleStatus, isCorrectable } from '../bundleStatus';
+import { describeBundleStatus } from '../bundleStatus';
 import { BundleTab, type BundleTabProps } from './BundleTab';
 
-/** The company's own form, as it was sent with the requests. Of a bundle that came back it can be corrected. */
+/** The company's own form, as it was sent with the requests. Whoever can send it again corrects it. */
 export function RequestFormSummary({ route }: Pick<ScreenContext, 'route'>) {
   return <BundleTab content={FormTab} route={route} />;
 }
@@ -33,12 +34,13 @@ function FormTab({ bundle, params }: BundleTabProps) {
     requestBundleKey,
   });
   const form = useAppSelector((state) => getRequestFormForContext(state, requestBundleKey));
+  const { canResubmit } = useOfferedActs(bundle, params);
   return (
     <>
       <DozaraStatusBar {...describeBundleStatus(bundle)} />
       <Answered query={query}>
         {(sentForm) =>
-          isCorrectable(bundle) ? (
+          canResubmit ? (
             <ReturnedForm params={params} />
           ) : (
             <SentForm params={params} sentForm={sentForm} />

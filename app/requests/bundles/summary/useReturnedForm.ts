@@ -13,7 +13,7 @@ import {
   type RequestBundleFormData,
   setRequestForm,
 } from '../../state';
-import { isCorrectable } from '../bundleStatus';
+import { useOfferedActs } from '../acts/useOfferedActs';
 import type { BundleTabProps } from './BundleTab';
 
 /**
@@ -21,12 +21,14 @@ import type { BundleTabProps } from './BundleTab';
  * there when the bundle is opened again, unless the form was sent or changed elsewhere since. While it is
  * open, only a form without corrections follows such a change.
  */
-export function useReturnedForm({ bundle, params: { requestBundleKey } }: BundleTabProps) {
+export function useReturnedForm({ bundle, params }: BundleTabProps) {
+  const { requestBundleKey } = params;
   const dispatch = useThunkDispatch();
   const { CompanyKey: companyKey } = useAppSelector(getSelectedCompanyOrThrow);
   const form = useAppSelector((state) => getRequestFormForContext(state, requestBundleKey));
   const hasForms = useIsOn(FeatureKey.MobileRequestForm);
-  const formKey = hasForms && isCorrectable(bundle) ? bundle.requestFormKey : undefined;
+  const { canResubmit } = useOfferedActs(bundle, params);
+  const formKey = hasForms && canResubmit ? bundle.requestFormKey : undefined;
   const query = useRequestFormsFetchCustomFormForRequestBundleQuery(
     formKey ? { companyKey, requestBundleKey } : skipToken,
   );

@@ -14,6 +14,7 @@ import {
   getOutgoingMessages,
   isTwin,
   keepOutgoingMessage,
+  type MessageDto,
   type OutgoingMessage,
   pathOf,
   refreshMessageThreads,
@@ -39,14 +40,17 @@ const begin =
   async (dispatch, getState) => {
     const earlier = getOutgoingMessages(getState(), thread);
     if (isSending(earlier)) return;
+    const shown = dispatch(getShownMessages(thread));
     const outgoing: OutgoingMessage = {
       ...message,
       id: nanoid(),
       userKey: getCurrentUser(getState())?.UserKey,
       state: 'sending',
       sentAtUtc: new Date().toISOString(),
-      lastMessageKey: dispatch(getLastMessageKey(thread)),
-      twinsBefore: earlier.filter((one) => one.state === 'arrived' && isTwin(one, message)).length,
+      lastMessageKey: shown.at(-1)?.MessageKey,
+      twinsBefore: earlier.filter(
+        (one) => one.state === 'arrived' && isTwin(one, message) && !findArrived(one, shown),
+      ).length,
     };
     dispatch(keepOutgoingMessage(thread, outgoing));
     await dispatch(deliver(thread, outgoing, beginReply()));
@@ -109,12 +113,10 @@ const endAsStuck =
     dispatch(tellUnlessInView(thread, failure, act));
   };
 
-const getLastMessageKey =
-  ({ messageThreadKey }: ThreadName): AppThunk<number | undefined> =>
-  (_dispatch, getState) => {
-    const args = getMessagingArgs(getState());
-    return getMessages(getState(), { ...args, messageThreadKey }).at(-1)?.MessageKey;
-  };
+const getShownMessages =
+  ({ messageThreadKey }: ThreadName): AppThunk<MessageDto[]> =>
+  (_dispatch, getState) =>
+    getMessages(getState(), { ...getMessagingArgs(getState()), messageThreadKey });
 
 /**
  * Undefined while nobody can tell. Where the service may have changed the text, the person sees it in the chat: it

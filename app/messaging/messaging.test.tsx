@@ -286,13 +286,20 @@ test('the same text once more is found, too, if the chat had the first before it
   await waitFor(() => expect(getOutgoingMessages(chat.getState(), THREAD)).toEqual([]));
 });
 
-test('nobody says that a message didn’t arrive while there is one that can’t be shown', async () => {
+test.each([
+  { gap: 'a new one', before: 0, state: 'unknown' },
+  { gap: 'one from before', before: 1, state: 'refused' },
+])('a message may be the one that can’t be shown: $gap leaves it $state', async (one) => {
+  let missing = one.before;
   const chat = await beginWriting(
-    () => json('', 500),
-    (stored) => json([...stored, null]),
+    () => {
+      missing = 1;
+      return json('', 500);
+    },
+    (stored) => json([...Array(missing).fill(null), ...stored]),
   );
   await act(() => chat.dispatch(createMessageReply(THREAD, 'Now')));
-  expect(chat.outgoing()).toMatchObject([{ state: 'unknown' }]);
+  expect(chat.outgoing()).toMatchObject([{ state: one.state }]);
 });
 
 test.each([

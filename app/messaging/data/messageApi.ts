@@ -77,7 +77,7 @@ const countAsRead =
     dispatch(refreshBadgeCounts());
   };
 
-const getChat = (state: RootState, thread: OfThread): WithGaps<MessageDto> =>
+export const getChat = (state: RootState, thread: OfThread): WithGaps<MessageDto> =>
   messageApi.endpoints.messages.select(thread)(state as never).data ?? NOTHING;
 
 const NOTHING: WithGaps<MessageDto> = { items: [], missing: 0 };

@@ -4,7 +4,7 @@ import type { ScheduleEntryDetail } from 'app/schedule/state';
 import { selectMyCompany } from 'app/session/companies';
 import { push } from 'app/session/navigation';
 import { getNavParameters, navigationSelectors } from 'app/session/place';
-import { answerCalls, json } from 'app/session/testSupport';
+import { answerCalls, json, lookWithoutPauses } from 'app/session/testSupport';
 import { changeDraft, getDraft } from '../state';
 import { staffCalled } from '../testRequests';
 import { submitRemoval } from './submitRemoval';
@@ -15,6 +15,8 @@ const ENTRY = {
   StaffMember: staffCalled('Maya'),
   Task: { TaskKey: 'icu' },
 } as ScheduleEntryDetail;
+
+beforeAll(lookWithoutPauses);
 
 type SplitParams = { scheduleEntry: typeof ENTRY };
 
@@ -64,4 +66,21 @@ test('a shift that is taken off without a word back is taken off', async () => {
   expect(show.mock.calls.map(([toast]) => toast.title)).toEqual([
     'Success! Your request was submitted',
   ]);
+});
+
+test('of two people who share a shift, one who was taken off late doesn’t stand for the other', async () => {
+  let isReachable = false;
+  const { callsTo } = answerCalls({
+    'POST /mobileRequest/addRequest': () => (isReachable ? json(null) : json('', 504)),
+    'GET /schedule/entry': () => (isReachable ? json('', 404) : json('', 503)),
+  });
+  jest.spyOn(DismissibleAlert, 'ask').mockResolvedValue('ok');
+  const { store } = configureStore();
+  store.dispatch({ type: 'POPULATE_COMPANIES', payload: [{ CompanyKey: 'north' }] });
+  store.dispatch(selectMyCompany({ CompanyKey: 'north' }));
+  await store.dispatch(submitRemoval(ENTRY, 'details'));
+  isReachable = true;
+  const StaffMember = staffCalled('Owen');
+  await store.dispatch(submitRemoval({ ...ENTRY, StaffMember } as ScheduleEntryDetail, 'details'));
+  expect(callsTo('POST /mobileRequest/addRequest')).toHaveLength(2);
 });

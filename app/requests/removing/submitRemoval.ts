@@ -41,7 +41,8 @@ export function submitRemoval(
     const send = () =>
       Api._postJson<SubmitRequestResult>('mobileRequest/addRequest', body, options);
     const wasDone = () => dispatch(isTakenOff(entry, CompanyKey));
-    const outcome = await outcomeOf(send, { wasDone, once: `Take off ${ScheduleKey} ${day}` }, act);
+    const once = `Take off ${ScheduleKey} ${day} ${entry.StaffMember.StaffMemberKey}`;
+    const outcome = await outcomeOf(send, { wasDone, once }, act);
 
     dispatch(changeDraft(ScheduleKey, { isSending: false }));
     dispatch(refreshAfterRequest());

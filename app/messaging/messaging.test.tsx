@@ -28,6 +28,7 @@ import {
   fetchMessageThreadsPage,
   getMessageDraft,
   getMessageFile,
+  getOutgoingMessages,
   getStuckState,
   getThreadList,
   hasMoreThreads,
@@ -162,7 +163,7 @@ function openChat(store: AppStore) {
 /** With the first message on screen. */
 async function beginWriting(
   post: () => Response | Promise<Response>,
-  read = (stored: object[]) => json(stored),
+  read: (stored: object[]) => Response | Promise<Response> = (stored) => json(stored),
 ) {
   const stored = [message(1)];
   const app = begin({
@@ -258,13 +259,47 @@ test('of two messages with the same text, the one that arrived doesn’t stand f
   expect(chat.outgoing()).toMatchObject([{ state: 'unknown' }]);
 });
 
-test('nobody says that a message didn’t arrive while there is one that can’t be shown', async () => {
+test('the same text once more is found, too, if the chat had the first before its answer came', async () => {
+  const answer = Promise.withResolvers<void>();
+  const news = Promise.withResolvers<void>();
+  let isNewsHeld = false;
   const chat = await beginWriting(
-    () => json('', 500),
-    (stored) => json([...stored, null]),
+    async () => {
+      chat.stored.push(message(chat.stored.length + 1, 'Yes'));
+      await answer.promise;
+      return json(null);
+    },
+    async (stored) => {
+      if (isNewsHeld) await news.promise;
+      return json(stored);
+    },
+  );
+  const write = () => act(async () => void chat.dispatch(createMessageReply(THREAD, 'Yes')));
+  await write();
+  act(() => tellHubEvent({ hub: 'messagingHub', event: 'MessageChanged', payload: ['north', 7] }));
+  await waitFor(() => expect(chat.contents()).toEqual(['Hi', 'Yes']));
+  isNewsHeld = true;
+  await act(async () => answer.resolve());
+  await write();
+  news.resolve();
+  await waitFor(() => expect(chat.contents()).toEqual(['Hi', 'Yes', 'Yes']));
+  await waitFor(() => expect(getOutgoingMessages(chat.getState(), THREAD)).toEqual([]));
+});
+
+test.each([
+  { gap: 'a new one', before: 0, state: 'unknown' },
+  { gap: 'one from before', before: 1, state: 'refused' },
+])('a message may be the one that can’t be shown: $gap leaves it $state', async (one) => {
+  let missing = one.before;
+  const chat = await beginWriting(
+    () => {
+      missing = 1;
+      return json('', 500);
+    },
+    (stored) => json([...Array(missing).fill(null), ...stored]),
   );
   await act(() => chat.dispatch(createMessageReply(THREAD, 'Now')));
-  expect(chat.outgoing()).toMatchObject([{ state: 'unknown' }]);
+  expect(chat.outgoing()).toMatchObject([{ state: one.state }]);
 });
 
 test.each([

@@ -40,7 +40,7 @@ export const messageApi = emptySplitApi
           });
         },
         onQueryStarted: async (thread, { dispatch, getState, queryFulfilled }) => {
-          const lastKey = getMessages(getState() as RootState, thread).at(-1)?.MessageKey;
+          const lastKey = getChat(getState() as RootState, thread).items.at(-1)?.MessageKey;
           const answer = await queryFulfilled.catch(() => undefined);
           if (!answer || !thread.phiEnabled) return;
           (dispatch as AppDispatch)(countAsRead(thread, messagesAfter(answer.data.items, lastKey)));
@@ -77,12 +77,10 @@ const countAsRead =
     dispatch(refreshBadgeCounts());
   };
 
-const getChat = (state: RootState, thread: OfThread): WithGaps<MessageDto> =>
+export const getChat = (state: RootState, thread: OfThread): WithGaps<MessageDto> =>
   messageApi.endpoints.messages.select(thread)(state as never).data ?? NOTHING;
 
 const NOTHING: WithGaps<MessageDto> = { items: [], missing: 0 };
-
-export const getMessages = (state: RootState, thread: OfThread) => getChat(state, thread).items;
 
 export const pathOf = ({ companyKey, messageThreadKey }: Omit<OfThread, 'phiEnabled'>) =>
   `messaging/${encodeURIComponent(companyKey)}/messageThreads/${messageThreadKey}`;

@@ -10,7 +10,7 @@ import {
   changeOutgoingMessage,
   findArrived,
   followThread,
-  getMessages,
+  getChat,
   getOutgoingMessages,
   isTwin,
   keepOutgoingMessage,
@@ -39,14 +39,18 @@ const begin =
   async (dispatch, getState) => {
     const earlier = getOutgoingMessages(getState(), thread);
     if (isSending(earlier)) return;
+    const shown = getChat(getState(), { ...getMessagingArgs(getState()), ...thread });
     const outgoing: OutgoingMessage = {
       ...message,
       id: nanoid(),
       userKey: getCurrentUser(getState())?.UserKey,
       state: 'sending',
       sentAtUtc: new Date().toISOString(),
-      lastMessageKey: dispatch(getLastMessageKey(thread)),
-      twinsBefore: earlier.filter((one) => one.state === 'arrived' && isTwin(one, message)).length,
+      lastMessageKey: shown.items.at(-1)?.MessageKey,
+      missingBefore: shown.missing,
+      twinsBefore: earlier.filter(
+        (one) => one.state === 'arrived' && isTwin(one, message) && !findArrived(one, shown.items),
+      ).length,
     };
     dispatch(keepOutgoingMessage(thread, outgoing));
     await dispatch(deliver(thread, outgoing, beginReply()));
@@ -109,13 +113,6 @@ const endAsStuck =
     dispatch(tellUnlessInView(thread, failure, act));
   };
 
-const getLastMessageKey =
-  ({ messageThreadKey }: ThreadName): AppThunk<number | undefined> =>
-  (_dispatch, getState) => {
-    const args = getMessagingArgs(getState());
-    return getMessages(getState(), { ...args, messageThreadKey }).at(-1)?.MessageKey;
-  };
-
 /**
  * Undefined while nobody can tell. Where the service may have changed the text, the person sees it in the chat: it
  * counts as another one, or they could never send theirs again.
@@ -128,5 +125,6 @@ const hasArrived =
     const { items, missing } = await askForMessages({ ...thread, phiEnabled });
     // Others with its text may have arrived since it was sent.
     const latest = getOutgoingMessages(getState(), thread).find(({ id }) => id === outgoing.id);
-    return findArrived(latest ?? outgoing, items) || (missing ? undefined : false);
+    const isSure = missing <= outgoing.missingBefore;
+    return findArrived(latest ?? outgoing, items) || (isSure ? false : undefined);
   };

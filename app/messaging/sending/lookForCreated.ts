@@ -21,12 +21,13 @@ const argsOf = (state: RootState, companyKey: string): OfMessaging => ({
 
 /** Undefined where no list has come yet. */
 export function describeThreads(state: RootState, companyKey: string): KnownThreads | undefined {
-  const threads = getThreadList(state, argsOf(state, companyKey))?.threads;
-  if (!threads) return undefined;
-  const all = Object.values(threads);
+  const list = getThreadList(state, argsOf(state, companyKey));
+  if (!list) return undefined;
+  const all = Object.values(list.threads);
   return {
     newestKey: Math.max(0, ...all.map((one) => one.messageThreadKey)),
     latestSending: Math.max(0, ...all.map((one) => timeOfUtc(one.dateLastMessageSentUtc) || 0)),
+    missing: list.missing,
   };
 }
 
@@ -45,7 +46,7 @@ export const lookForCreated =
       items.filter(hasBegunSince(threadsBefore)),
       (thread) => dispatch(isOwnWithAnswers(args, thread)),
     );
-    return created ?? (missing ? undefined : created);
+    return created ?? (missing > threadsBefore.missing ? undefined : created);
   };
 
 const hasBegunSince =

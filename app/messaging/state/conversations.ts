@@ -30,6 +30,8 @@ export interface OutgoingMessage extends SentMessage {
     | 'unknown';
   /** Why it didn't arrive, and what to do. */
   reason?: string;
+  /** How many couldn't be shown before it: they are others. */
+  missingBefore: number;
   /** The request whose answer will hold it. */
   awaitedFrom?: string;
 }

@@ -52,6 +52,8 @@ export interface UnansweredMessage {
 export interface KnownThreads {
   newestKey: number;
   latestSending: number;
+  /** How many couldn't be shown. */
+  missing: number;
 }
 
 type NewMessages = Readonly<Record<string, NewMessageDraft>>;

@@ -1,3 +1,4 @@
+import { getLocalDateOnly } from 'app/foundation/dates';
 import type { SwapMarketSwapType } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
 import { changeRecord, type Outcome } from 'app/session/server';
@@ -55,7 +56,7 @@ export function submitSwapMarketItems({
       read: readAssignment(entry),
       isDone: (found) =>
         Boolean(found?.item?.swapMarketItemKey && found.item.currentUserIsAllowedToRemoveShift),
-      once: `post ${entry.ScheduleKey} ${posting.swapMarketSwapType}`,
+      once: `post ${entry.ScheduleKey} ${getLocalDateOnly(entry.Date)} ${posting.swapMarketSwapType}`,
       refresh: refreshAfterSwap,
     });
     return dispatch(change);

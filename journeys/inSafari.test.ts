@@ -1,7 +1,8 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
 import { NORTHFIELD } from './support/names.ts';
-import { shifts } from './support/visible.ts';
+import { seen, shifts } from './support/visible.ts';
+import { openFromMenu } from './support/ways.ts';
 
 /**
  * Safari remembers the place where a row of pages stopped by its number, and goes there again whenever the row changes.
@@ -33,6 +34,30 @@ function stopAsInSafari() {
     if (offset !== undefined) row.scrollLeft = offset;
   }
   addEventListener('scroll', noteStop, true);
+}
+
+declare global {
+  var goBackAsInSafari: () => void;
+}
+
+/** On the way back, Safari passes over what a page has added to the history by itself, and over the page below that. */
+function keepHistoryAsInSafari() {
+  const pushState = history.pushState.bind(history);
+  const arePressed = [true];
+  let place = 0;
+  history.pushState = (...entry) => {
+    const { isTrusted = false, type = '' } = window.event ?? {};
+    place += 1;
+    arePressed.splice(place, arePressed.length, isTrusted && ['click', 'keydown'].includes(type));
+    pushState(...entry);
+  };
+  globalThis.goBackAsInSafari = () => {
+    let next = place;
+    while (next > 0 && !arePressed[next]) next -= 1;
+    next -= 1;
+    history.go(next - place);
+    place = next;
+  };
 }
 
 const month = ({ page }: App) => page.getByText(/^[A-Z][a-z]{2} '\d\d$/).filter({ visible: true });
@@ -79,4 +104,21 @@ test('a month stays until somebody turns to another, or swipes there', async ({ 
   await app.page.getByRole('button', { name: 'Next month' }).filter({ visible: true }).click();
   await expect(month(app)).toHaveText("Aug '26");
   expect(await watchMonths(app)).toEqual([(june ?? 0) + 2]);
+});
+
+test('"Back" of the browser leads through the app, and asks before what was typed is lost', async ({
+  app,
+}) => {
+  await app.page.addInitScript(keepHistoryAsInSafari);
+  const goBack = () => app.page.evaluate(() => goBackAsInSafari());
+  await app.open();
+  await app.signIn();
+  await app.text(NORTHFIELD).click();
+  await openFromMenu(app, 'UserSettings');
+  await app.text(/^Contact Information$/).click();
+  await app.page.getByLabel('Mobile #', { exact: true }).fill('555-0199');
+  await goBack();
+  await expect(app.text('Changes Not Saved')).toBeVisible();
+  await seen(app, 'Alert:Cancel').click();
+  await expect(app.page.getByLabel('Mobile #', { exact: true })).toHaveValue('555-0199');
 });

@@ -1,10 +1,16 @@
 import { useEffect, useEffectEvent } from 'react';
 
 type Taker = { onBackPress: () => void; isPage: boolean };
+/** Of an entry of the history: how many that were made within a press lead back from it. */
+type Entry = { pressed?: number } | null;
 
 const takers: Taker[] = [];
 /** Each press uses up an entry of the history, and the last one leaves the app: a hasty hand is quicker than the next entry. */
 const ENTRIES_AHEAD = 4;
+const PRESSES = ['click', 'keydown'];
+
+const countPressed = () => (window.history.state as Entry)?.pressed ?? 0;
+const addEntry = (pressed: number) => window.history.pushState({ pressed } satisfies Entry, '');
 
 function takeEscape(event: KeyboardEvent) {
   const topmost = takers.at(-1);
@@ -14,8 +20,28 @@ function takeEscape(event: KeyboardEvent) {
 }
 
 function takeBrowserBack() {
-  window.history.pushState(null, '');
+  addEntry(countPressed());
   takers.at(-1)?.onBackPress();
+}
+
+/** Browsers pass over what a page adds by itself: on the way back, only entries count that come from a press. */
+function addPressedEntries({ isTrusted }: Event) {
+  if (!isTrusted) return;
+  for (let pressed = countPressed() + 1; pressed <= ENTRIES_AHEAD; pressed += 1) addEntry(pressed);
+}
+
+function listen() {
+  for (let entry = 0; entry < ENTRIES_AHEAD; entry += 1) addEntry(countPressed());
+  // Captured: what has the focus may keep its keys to itself.
+  window.addEventListener('keydown', takeEscape, true);
+  window.addEventListener('popstate', takeBrowserBack);
+  for (const press of PRESSES) window.addEventListener(press, addPressedEntries, true);
+}
+
+function stopListening() {
+  window.removeEventListener('keydown', takeEscape, true);
+  window.removeEventListener('popstate', takeBrowserBack);
+  for (const press of PRESSES) window.removeEventListener(press, addPressedEntries, true);
 }
 
 /**
@@ -34,17 +60,10 @@ export function useBackPress(
       if (!isTaking) return undefined;
       const taker = { onBackPress: () => handlePress(), isPage };
       takers.push(taker);
-      if (takers.length === 1) {
-        for (let entry = 0; entry < ENTRIES_AHEAD; entry += 1) window.history.pushState(null, '');
-        // Captured: what has the focus may keep its keys to itself.
-        window.addEventListener('keydown', takeEscape, true);
-        window.addEventListener('popstate', takeBrowserBack);
-      }
+      if (takers.length === 1) listen();
       return () => {
         takers.splice(takers.indexOf(taker), 1);
-        if (takers.length > 0) return;
-        window.removeEventListener('keydown', takeEscape, true);
-        window.removeEventListener('popstate', takeBrowserBack);
+        if (takers.length === 0) stopListening();
       };
     },
     [isTaking, isPage],

@@ -57,6 +57,14 @@ test.each<[string, Setting, Method, LogOptions | undefined, boolean, object | nu
   expect(await reports()).toEqual(report ? [expect.objectContaining(report)] : []);
 });
 
+test('what went wrong is told in Safari, too, whose stacks hold the calls alone', () => {
+  configure('dev');
+  const error = new RangeError('Invalid date');
+  error.stack = 'readDate@app.js:1:20';
+  Log.error(error);
+  expect(console.error).toHaveBeenCalledWith('RangeError: Invalid date\nreadDate@app.js:1:20', []);
+});
+
 test('a report names its environment and the way that led to it, and quotes nobody', async () => {
   configure('prod');
   Log.leaveBreadcrumb('Navigation', { newScene: 'HomeHome' });

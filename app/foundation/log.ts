@@ -98,8 +98,14 @@ function print(write: Print, message: unknown, options: LogOptions | undefined, 
 }
 
 function textOf(message: unknown): string {
-  if (message instanceof Error) return message.stack || String(message);
+  if (message instanceof Error) return describeWithStack(message);
   return typeof message === 'string' ? message : describeWithoutValues(message);
+}
+
+/** Safari's stacks begin with the first call, and don't say what went wrong. */
+function describeWithStack(error: Error): string {
+  const { message, stack = '' } = error;
+  return stack.includes(message) ? stack || String(error) : `${error}\n${stack}`;
 }
 
 function reportWarning(message: unknown, options?: LogOptions): void {

@@ -55,6 +55,23 @@ async function findObjections(page: Page): Promise<string[]> {
   }, OPTIONS);
 }
 
+/** Safari on iPhones zooms into fields with smaller letters, and the page stays as it is then. */
+const LEGIBLE_PX = 16;
+
+const findSmallFields = (page: Page): Promise<string[]> =>
+  page.evaluate((legible) => {
+    const fields = document.querySelectorAll(
+      'input:not([type=checkbox], [type=radio], [type=file]), textarea, select',
+    );
+    return Array.from(fields)
+      .filter((field) => Number.parseFloat(getComputedStyle(field).fontSize) < legible)
+      .map(({ outerHTML }) => `Letters below ${legible} pixels: ${outerHTML}`);
+  }, LEGIBLE_PX);
+
 /** What comes or goes is given the time to: a banner goes by itself after some seconds. */
 export const refuseObjections = (page: Page) =>
-  expect.poll(() => findObjections(page), { message: 'axe finds nothing serious' }).toEqual([]);
+  expect
+    .poll(async () => [...(await findObjections(page)), ...(await findSmallFields(page))], {
+      message: 'nothing serious is found',
+    })
+    .toEqual([]);

@@ -22,6 +22,9 @@ export function DozaraTextInput({ onChange, style, ...props }: TextInputProps) {
 }
 
 const styles = StyleSheet.create({
-  /** By itself a browser makes it so wide that it leaves a small screen. */
-  input: { minWidth: 0 },
+  /**
+   * By itself a browser makes it so wide that it leaves a small screen. Safari on iPhones zooms into a field with smaller
+   * letters, also if nobody sees them, and stays there.
+   */
+  input: { minWidth: 0, fontSize: 16 },
 });

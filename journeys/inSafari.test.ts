@@ -1,8 +1,8 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
-import { NORTHFIELD } from './support/names.ts';
-import { seen, shifts } from './support/visible.ts';
-import { openFromMenu } from './support/ways.ts';
+import { NORTHFIELD, OWEN } from './support/names.ts';
+import { buttonWith, seen, shifts } from './support/visible.ts';
+import { openFromMenu, openMessages } from './support/ways.ts';
 
 /**
  * Safari remembers the place where a row of pages stopped by its number, and goes there again whenever the row changes.
@@ -121,4 +121,24 @@ test('"Back" of the browser leads through the app, and asks before what was type
   await expect(app.text('Changes Not Saved')).toBeVisible();
   await seen(app, 'Alert:Cancel').click();
   await expect(app.page.getByLabel('Mobile #', { exact: true })).toHaveValue('555-0199');
+});
+
+test('the field for a message is as high as what is written there', async ({ app, service }) => {
+  service.addMessage('Ada Abbott', NORTHFIELD, { to: [OWEN], subject: 'Beds', content: 'Free?' });
+  // What Safari doesn't know.
+  await app.page.addInitScript(() => {
+    addEventListener('DOMContentLoaded', () => {
+      document.head.append(Object.assign(document.createElement('style'), { textContent: FIXED }));
+    });
+    const FIXED = 'textarea { field-sizing: fixed !important }';
+  });
+  await openMessages(app, OWEN);
+  await buttonWith(app, 'Beds').click();
+  const field = seen(app, 'messageInput');
+  const height = async () => (await field.boundingBox())?.height;
+  expect(await height()).toBe(44);
+  await field.fill('Bed 4\nBed 5\nBed 6');
+  expect(await height()).toBe(85);
+  await field.fill('');
+  expect(await height()).toBe(44);
 });

@@ -1,6 +1,7 @@
 import { useThunkDispatch } from 'app/foundation/state';
 import { appTheme, DozaraTextInput, NO_FOCUS_RING } from 'app/kit';
-import { Platform, StyleSheet, type TextStyle } from 'react-native';
+import { useHeightOfText } from 'app/platform/screen/useHeightOfText';
+import { Platform, StyleSheet } from 'react-native';
 import { MOST_LETTERS } from '../sending/LetterCount';
 import { changeMessageDraft, type ThreadName } from '../state';
 
@@ -16,6 +17,7 @@ export function MessageInput(props: MessageInputProps) {
   const dispatch = useThunkDispatch();
   return (
     <DozaraTextInput
+      {...useHeightOfText(draft)}
       accessibilityLabel="Message"
       // Android's keyboard would put the word that it corrects back into the emptied input.
       autoCorrect={Platform.OS === 'ios' || !isSending}
@@ -24,19 +26,13 @@ export function MessageInput(props: MessageInputProps) {
       multiline
       onChangeText={(text) => dispatch(changeMessageDraft(name, text))}
       placeholder="Type here"
-      style={[styles.input, GROWS_WITH_TEXT]}
+      style={styles.input}
       submitBehavior="newline"
       testID="messageInput"
       value={draft}
     />
   );
 }
-
-/** Phones do so by themselves. */
-const GROWS_WITH_TEXT = Platform.select({
-  web: { fieldSizing: 'content' } as TextStyle,
-  default: undefined,
-});
 
 const styles = StyleSheet.create({
   input: {

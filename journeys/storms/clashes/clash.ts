@@ -19,6 +19,8 @@ const STEP_S = 2;
 const TIME_TO_ARRIVE_S = 6;
 /** By then the app has looked for what got no answer, and told what it found. */
 const TIME_TO_TELL_S = 14;
+/** Lists that are younger aren't asked for again. */
+const TIME_TO_AGE_S = 61;
 
 /** Gives what either of the two would complain about. */
 export async function clash(
@@ -85,13 +87,11 @@ export async function clash(
   await pass(TIME_TO_TELL_S);
 
   const faults: string[] = [];
-  for (const { side, app, findEnds } of phones) {
-    const found = [
-      ...findFaults((await findEnds()).map(readPage)),
-      ...(await lookAgain(app, service, side)),
-    ];
-    faults.push(...found.map((one) => `${side.who}: ${one}`));
-  }
+  const note = ({ who }: Side, found: string[]) =>
+    faults.push(...found.map((one) => `${who}: ${one}`));
+  for (const { side, findEnds } of phones) note(side, findFaults((await findEnds()).map(readPage)));
+  await pass(TIME_TO_AGE_S, TIME_TO_AGE_S);
+  for (const { side, app } of phones) note(side, await lookAgain(app, service, side));
   for (const phone of phones) {
     if (await wouldPressAgain(phone)) faults.push(...(await pressAgain(phone)));
   }
@@ -103,6 +103,8 @@ export async function clash(
   }
   async function pressAgain({ side, app, findEnds }: Phone): Promise<string[]> {
     const [before] = await findEnds();
+    // They did it themselves.
+    if (before?.made) return [];
     await side.press(app);
     await pass(TIME_TO_TELL_S);
     const ends = (await findEnds()).map((end) => ({

@@ -7,22 +7,26 @@ import { isOf, type Side } from './side.ts';
 
 type Steer = Service['steer'];
 
+/** The answer may take a while. */
+const LOOKS = 8;
+
 /** They go elsewhere and back. Gives what would mislead them. */
 export async function lookAgain(app: App, service: Steer, side: Side): Promise<string[]> {
   const { invitation, isOpen, tab, who } = side;
   await seen(app, tab === 'Messages' ? 'Tab:Requests' : 'Tab:Messages').click();
   await app.letFingerRest();
   await seen(app, `Tab:${tab}`).click();
-  await app.page.clock.runFor(2000);
-  const isInvited = await invitation?.(app).first().isVisible();
   const isOver = isOpen?.(service.records(NORTHFIELD, DAY)) === false;
+  let isInvited = isOver;
+  for (let look = 0; look < LOOKS && isInvited; look++) {
+    await app.page.clock.runFor(500);
+    isInvited = (await invitation?.(app).first().isVisible()) ?? false;
+  }
   return [
-    ...(isInvited && isOver ? ['the list still invites them'] : []),
+    ...(isInvited ? ['the list still invites them'] : []),
     ...(await compareHome(app, service, who)),
   ];
 }
-
-const LOOKS = 8;
 
 /** Whoever has a Home finds there what they work on that day. */
 async function compareHome(app: App, service: Steer, who: string): Promise<string[]> {

@@ -1,7 +1,7 @@
 import type { Service } from '../service/server.ts';
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
-import { NORTHFIELD, OWEN } from './support/names.ts';
+import { NORTHFIELD, OWEN, SAMUEL } from './support/names.ts';
 import { button, seen, shifts } from './support/visible.ts';
 
 const DAY = '2026-03-10';
@@ -281,4 +281,69 @@ test('a correction does not take back the clock-out that was made meanwhile', as
       EffectiveEndDateTimeLocal: expect.stringContaining(`${DAY}T20:00`),
     },
   ]);
+});
+
+/** Opens the only punch of the day on a scheduler's phone, and has it begin at seven. */
+async function putRight(scheduler: App) {
+  await scheduler.text('Schedule By Staff').click();
+  await shifts(scheduler, DAY).filter({ hasText: 'OPRA' }).click();
+  await button(scheduler, 'Manage Time Punches').click();
+  await punches(scheduler).click();
+  await setTime(scheduler, 'In', '7 00 AM');
+  await choosePlace(scheduler);
+  await submit(scheduler).click();
+  await expect(scheduler.text('Save Completed!')).toBeVisible();
+}
+
+const MAY_PUT_RIGHT = {
+  currentUserCanManageTimePunches: true,
+  currentUserCanEditTimePunches: true,
+};
+
+test('a correction does not take back what a scheduler has put right meanwhile', async ({
+  app,
+  phoneOf,
+  service,
+}) => {
+  const times = { start: `${DAY}T11:20:00Z`, end: `${DAY}T23:00:00Z` };
+  const shift = addShift(service, MAY_PUT_RIGHT);
+  service.addPunch(OWEN, NORTHFIELD, { ...shift, ...times });
+  await openPunches(app);
+  await punches(app).click();
+  await choosePlace(app);
+  const note = app.page.getByRole('textbox', { name: 'Note', exact: true });
+  await note.fill('Badge left at home');
+  await putRight(await phoneOf(SAMUEL));
+
+  await submit(app).click();
+  await expect(app.text(/^This time punch has changed since/)).toBeVisible();
+  await expect(row(app, 'In Time')).toContainText('7:00 am');
+  await expect(note).toHaveValue('Badge left at home');
+  await submit(app).click();
+  await expect(app.text('Save Completed!')).toBeVisible();
+  const sent = service.calls(SAVE).map(({ body }) => body);
+  expect(sent).toHaveLength(2);
+  expect(sent[1]).toMatchObject({
+    EffectiveStartDateTimeLocal: expect.stringContaining(`${DAY}T07:00`),
+    Note: 'Badge left at home',
+  });
+});
+
+test('a missing punch that a scheduler has put in meanwhile is not put in again', async ({
+  app,
+  phoneOf,
+  service,
+}) => {
+  addShift(service, MAY_PUT_RIGHT);
+  await openPunches(app);
+  await punches(app).click();
+  await choosePlace(app);
+  await putRight(await phoneOf(SAMUEL));
+
+  await submit(app).click();
+  await expect(app.text(/^Somebody has put in this time punch/)).toBeVisible();
+  await button(app, 'Cancel').click();
+  await expect(punches(app)).toHaveCount(1);
+  await expect(app.text('Missing Time Punch')).toHaveCount(0);
+  expect(service.calls(SAVE)).toHaveLength(1);
 });

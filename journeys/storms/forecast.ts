@@ -53,7 +53,7 @@ export const describe = (gusts: readonly Gust[]) =>
     .join(': ');
 
 /** Numbers from 0 to 1 that look random. */
-function createRandom(seed: number) {
+export function createRandom(seed: number) {
   let state = seed;
   return () => {
     state = (state + 0x6d2b79f5) | 0;

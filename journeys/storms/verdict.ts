@@ -16,7 +16,8 @@ export interface End {
 }
 
 const UNKNOWN = /No answer came|may have/i;
-const NOT_DONE = /\bnot\b|n't|error|unable|unavailable|try again|nothing was sent/i;
+const NOT_DONE =
+  /\bnot\b|n't|error|unable|unavailable|try again|nothing was sent|no longer|submit it again|(somebody|someone) else/i;
 /** What is told of a page that can't be loaded. */
 const OFFLINE = /^(We can't reach Dozara|This page couldn't be loaded)/;
 

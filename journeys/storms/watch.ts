@@ -22,15 +22,21 @@ export function watch(app: App, service: Service['steer'], gusts: readonly Gust[
   const readRiverside = () => JSON.stringify(service.records(RIVERSIDE, DAY));
   const [before, riverside] = [count(), readRiverside()];
 
+  async function live(seconds: number) {
+    await app.page.clock.fastForward(seconds * 1000);
+    await sleep(TIME_TO_ARRIVE_MS);
+    messages.push(...(await hear(app)));
+    screens.push(await app.page.locator('body').innerText());
+    await closeDialog(app);
+  }
+
   return {
+    /** On the phone alone. */
+    live,
     async pass(seconds: number, step = STEP_S) {
       for (let passed = 0; passed < seconds; passed += step) {
         service.passTime(step * 1000);
-        await app.page.clock.fastForward(step * 1000);
-        await sleep(TIME_TO_ARRIVE_MS);
-        messages.push(...(await hear(app)));
-        screens.push(await app.page.locator('body').innerText());
-        await closeDialog(app);
+        await live(step);
       }
     },
     /** Of each change, with what was told since the last time. */

@@ -17,7 +17,7 @@ export const createRecordSteering = ({ company, rotaOf, today }: Finder, world: 
   /** With the shifts of one day. */
   records(companyName: string, date: string) {
     const rota = rotaOf(companyName);
-    const { requests, tickets } = requestBookOf(rota);
+    const { requests, tickets, bundles } = requestBookOf(rota);
     const { punches, requests: punchRequests } = punchesOf(
       rota,
       hasClockChoice(company(companyName)),
@@ -26,6 +26,7 @@ export const createRecordSteering = ({ company, rotaOf, today }: Finder, world: 
     const { threads } = found(messageBookOf(world, company(companyName)), companyName);
     return {
       ...{ requests, tickets, punches, punchRequests },
+      bundles: [...bundles.values()],
       shifts: rota.shiftsOn(date),
       swaps: swapsOf(rota, today()),
       postings: postingsOf(rota, today()),

@@ -38,8 +38,8 @@ EditTimePunch.navigationOptions = (context: ScreenContext) => {
 function Editor({ params }: { params: EditTimePunchParams }) {
   const dispatch = useThunkDispatch();
   const whenInFront = useWhenInFront();
-  const { editing, loaded, query } = usePunchEdit(params);
-  const acts = usePunchActs(params, editing);
+  const { editing, opened, loaded, query } = usePunchEdit(params);
+  const acts = usePunchActs(params, editing, opened);
 
   function leave() {
     // What was typed is still needed if the punch is refused.

@@ -15,29 +15,36 @@ type EditedPunchArgs = OfCompany &
 type AttestationArgs = OfCompany &
   Pick<EditTimePunchParams, 'scheduleEntryKey' | 'timePunchEventKey' | 'timePunchTaskKey'>;
 
+const editedPunch = {
+  query: (args: EditedPunchArgs) => ({
+    url: '/manageTimePunches/timePunch',
+    params: {
+      CompanyKey: args.companyKey,
+      TimePunchEventRequestKey: args.timePunchRequestKey,
+      TimePunchEventKey: args.timePunchEventKey,
+      ScheduleKey: args.scheduleEntryKey,
+      IsAdd: args.isAdd ?? false,
+    },
+  }),
+  transformResponse: (answer: object) =>
+    convertPascalCaseObjectToCamelCase<EditTimePunchEvent>(answer),
+  extraOptions: { ...TOLD_BY_CALLER, expects: ['ScheduleEntryKey'] },
+};
+
 export const {
+  endpoints: { manageTimePunchesTimePunchNow: punchNow },
   useManageTimePunchesTimePunchQuery,
   useManageTimePunchesGetTimePunchAttestationMessageQuery,
 } = timeClockApi.injectEndpoints({
   endpoints: (build) => ({
     /** What an editing begins with: for a punch to be added, what the service prepares. */
     manageTimePunchesTimePunch: build.query<EditTimePunchEvent, EditedPunchArgs>({
-      query: (args) => ({
-        url: '/manageTimePunches/timePunch',
-        params: {
-          CompanyKey: args.companyKey,
-          TimePunchEventRequestKey: args.timePunchRequestKey,
-          TimePunchEventKey: args.timePunchEventKey,
-          ScheduleKey: args.scheduleEntryKey,
-          IsAdd: args.isAdd ?? false,
-        },
-      }),
-      transformResponse: (answer: object) =>
-        convertPascalCaseObjectToCamelCase<EditTimePunchEvent>(answer),
-      extraOptions: { ...TOLD_BY_CALLER, expects: ['ScheduleEntryKey'] },
+      ...editedPunch,
       // Nobody may begin with what was true an hour ago.
       keepUnusedDataFor: 0,
     }),
+    /** What others have made of it since, without a change to the page that edits it. */
+    manageTimePunchesTimePunchNow: build.query<EditTimePunchEvent, EditedPunchArgs>(editedPunch),
     manageTimePunchesGetTimePunchAttestationMessage: build.query<
       TimePunchAttestationInfo | null,
       AttestationArgs

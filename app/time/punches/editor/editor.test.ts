@@ -18,6 +18,7 @@ import {
   onDay,
 } from './punchRules';
 import { askForDst } from './saving/askForDst';
+import { findChange } from './saving/findChange';
 import { toPunchBody } from './saving/toPunchBody';
 import { wasSaved } from './saving/wasSaved';
 
@@ -314,5 +315,36 @@ describe('after a lost answer', () => {
   ])('$name: $is', ({ given, before, now, missing, is }) => {
     const body = toPunchBody('north', { ...punch, ...given });
     expect(wasSaved(body, before && listOf(before), listOf(now, missing))).toBe(is);
+  });
+});
+
+describe('what others have put right since an editing began', () => {
+  const later = wall('2027-03-14T03:30:00');
+  const note = 'Badge left at home';
+  test.each<{ name: string; own?: object; others?: object; made?: object; untouched?: object }>([
+    { name: 'nothing', own: { note } },
+    {
+      name: 'the same',
+      own: { effectiveStartDateTimeLocal: later },
+      others: { effectiveStartDateTimeLocal: `${later}.000` },
+    },
+    {
+      name: 'another part',
+      own: { note },
+      others: { timeClockTask: training },
+      made: { timeClockTask: training },
+      untouched: { timeClockTask: training },
+    },
+    {
+      name: 'the same part otherwise',
+      own: { note },
+      others: { note: 'Called in' },
+      made: { note: 'Called in' },
+      untouched: {},
+    },
+    { name: 'an empty note', others: { note: '' } },
+  ])('$name', ({ own, others, made, untouched }) => {
+    const change = findChange(punch, { ...punch, ...own }, { ...punch, ...others });
+    expect(change).toEqual(made && { made, untouched });
   });
 });

@@ -6,7 +6,7 @@ import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { getNavItemsInfo } from 'app/session/navItems';
 import { useCloseScreen, useWhenInFront } from 'app/session/navigation';
 import { type Act, beginAct, describeFailure, isUnwanted, withItsNames } from 'app/session/server';
-import { useRef, useState } from 'react';
+import { type RefObject, useRef, useState } from 'react';
 import { beginClockPress, isAwaited } from '../../punching/clockPress';
 import {
   changePunchEdit,
@@ -24,7 +24,12 @@ import { type PunchBody, toPunchBody } from './saving/toPunchBody';
 const FAILED = 'Time Punch Not Submitted';
 
 /** Sends the punch once, or takes back an edit, and tells how it ended, also when the editor was left meanwhile. */
-export function usePunchActs(params: EditTimePunchParams, editing: PunchEditing) {
+export function usePunchActs(
+  params: EditTimePunchParams,
+  editing: PunchEditing,
+  /** What the person has seen of it, besides what they have put right. */
+  opened: RefObject<EditTimePunchEvent | undefined>,
+) {
   const dispatch = useThunkDispatch();
   const company = useAppSelector(getSelectedCompanyOrThrow);
   const chosen = useAppSelector((state) => getSelectedKeys(state, editing));
@@ -46,7 +51,11 @@ export function usePunchActs(params: EditTimePunchParams, editing: PunchEditing)
     const once = unheard.current ?? own;
     // Which of two equal times is meant was said for this try.
     dispatch(changePunchEdit(editing, { dstOptions: undefined }));
-    const end = await dispatch(savePunch(body, scheduleEntry, once));
+    const edit =
+      opened.current && !unheard.current
+        ? { params, opened: opened.current, edited: punch }
+        : undefined;
+    const end = await dispatch(savePunch(body, scheduleEntry, once, edit));
     unheard.current = end.end === 'unknown' ? once : undefined;
     if (end.end === 'done') {
       close(true, press);
@@ -61,6 +70,10 @@ export function usePunchActs(params: EditTimePunchParams, editing: PunchEditing)
     }
     setError(end.reason);
     if (end.ended) dispatch(changePunchEdit(editing, { effectiveEndDateTimeLocal: end.ended }));
+    if (end.changed && opened.current) {
+      opened.current = { ...opened.current, ...end.changed.made };
+      dispatch(changePunchEdit(editing, end.changed.untouched));
+    }
     if (end.ambiguous) {
       const dstOptions = await askForDst(end.ambiguous, punch, company);
       dispatch(changePunchEdit(editing, { dstOptions }));

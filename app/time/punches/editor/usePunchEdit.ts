@@ -2,10 +2,11 @@ import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { RouteKey } from 'app/session/navigation';
-import { useContext, useEffect, useState } from 'react';
+import { useContext, useEffect, useRef, useState } from 'react';
 import {
   clearSelectedKeys,
   closePunchEdit,
+  type EditTimePunchEvent,
   getPunchEdit,
   openPunchEdit,
   type PunchEditing,
@@ -30,11 +31,14 @@ export function usePunchEdit(params: EditTimePunchParams) {
   const loaded = query.isFetching || query.isError ? undefined : query.currentData;
 
   const hasBegun = punch !== undefined;
+  const opened = useRef<EditTimePunchEvent>(undefined);
 
   useEffect(
     function begin() {
       // Once: another answer would take away what was changed since.
-      if (loaded && !hasBegun) dispatch(openPunchEdit(editing, loaded));
+      if (!loaded || hasBegun) return;
+      opened.current = loaded;
+      dispatch(openPunchEdit(editing, loaded));
     },
     [loaded, hasBegun, editing, dispatch],
   );
@@ -48,5 +52,5 @@ export function usePunchEdit(params: EditTimePunchParams) {
     [editing, dispatch],
   );
   // What is shown is what was made of it since.
-  return { editing, loaded, query: { ...query, currentData: punch } };
+  return { editing, opened, loaded, query: { ...query, currentData: punch } };
 }

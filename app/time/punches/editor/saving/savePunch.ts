@@ -8,15 +8,10 @@ import {
   withItsNames,
 } from 'app/session/server';
 import { refreshTimeClockData } from 'app/time/api';
-import type { WallText } from 'app/time/state';
-import { isRequest } from '../../list/groupPunches';
-import {
-  type ManagedPunchesArgs,
-  type ManagedTimePunch,
-  managedPunchesApi,
-} from '../../managedPunches';
+import { type ManagedPunchesArgs, managedPunchesApi } from '../../managedPunches';
 import type { PunchedEntry } from '../../routes';
 import type { DstValidationErrors } from './askForDst';
+import { askForChange, type Edit, findOvertaken, type Overtaken } from './overtaken';
 import type { PunchBody } from './toPunchBody';
 import { wasSaved } from './wasSaved';
 
@@ -26,20 +21,22 @@ interface TimePunchSaveResult {
   DstValidationErrors?: DstValidationErrors | null;
 }
 
-type SaveEnd = Outcome & {
-  /** Refused until the person says which of two equal times is meant. */
-  ambiguous?: DstValidationErrors;
-  /** Refused because the punch, open when its editing began, has ended at that time since. */
-  ended?: WallText;
-  /** It's an earlier try that was saved: this one wasn't sent. */
-  isEarlier?: boolean;
-};
+type SaveEnd = Outcome &
+  Pick<Overtaken, 'ended' | 'changed'> & {
+    /** Refused until the person says which of two equal times is meant. */
+    ambiguous?: DstValidationErrors;
+    /** It's an earlier try that was saved: this one wasn't sent. */
+    isEarlier?: boolean;
+  };
 
 const { manageTimePunchGetManagedTimePunches: managedPunches } = managedPunchesApi.endpoints;
 
-/** `once` names the try, and is that of the last one if nobody knows what became of it. */
+/**
+ * `once` names the try, and is that of the last one if nobody knows what became of it. Then there is no `edit`: what
+ * has changed may be their own.
+ */
 export const savePunch =
-  (body: PunchBody, entry: PunchedEntry, once: string): AppThunk<Promise<SaveEnd>> =>
+  (body: PunchBody, entry: PunchedEntry, once: string, edit?: Edit): AppThunk<Promise<SaveEnd>> =>
   async (dispatch) => {
     const act = getOwnAct();
     const args = argsOf(body.CompanyKey, entry);
@@ -48,9 +45,14 @@ export const savePunch =
     const old = await dispatch(managedPunches.initiate(args, { subscribe: false }))
       .unwrap()
       .catch(() => undefined);
-    const before = await fetchPunches().catch(() => old);
-    const ended = findEndSince(body, before?.items);
-    if (ended) return { end: 'refused', reason: withItsNames(act, ENDED), ended };
+    const [before, changed] = await Promise.all([
+      fetchPunches().catch(() => old),
+      edit && dispatch(askForChange(body.CompanyKey, edit)),
+    ]);
+    const overtaken = findOvertaken(body, before, edit, changed);
+    if (overtaken) {
+      return { ...overtaken, end: 'refused', reason: withItsNames(act, overtaken.reason) };
+    }
 
     let ambiguous: DstValidationErrors | undefined;
     let isSent = false;
@@ -74,16 +76,6 @@ export const savePunch =
     return { ...outcome, ambiguous, isEarlier: !isSent };
   };
 
-/** An open punch is sent as one without an end, which would take away that of a clock-out made meanwhile. */
-const findEndSince = (body: PunchBody, punches: readonly ManagedTimePunch[] = []) =>
-  body.EffectiveEndDateTimeLocal || body.TimePunchEventKey === undefined
-    ? undefined
-    : punches.find(
-        (punch) => punch.TimePunchEventKey === body.TimePunchEventKey && !isRequest(punch),
-      )?.EffectiveEndDateTimeLocal;
-
-const ENDED =
-  'This time punch has ended since you opened it. Please check its end, and submit it again.';
 const NOT_SAVED = 'Your time punch was not saved. Please try again.';
 const COMES_TWICE =
   'The clocks show this time twice. Please submit it again to say which one you mean.';

@@ -30,10 +30,12 @@ export function createPerson({ screen, browser, tell, faults }: Phone, serviceUr
   const texts = () => screen.views().filter(isText).map(textOf);
   const find = (name: string | RegExp) => screen.views().findLast((view) => isNamed(view, name));
 
+  /** Nobody presses a grey one. */
   const findButton = (name: string | RegExp) =>
-    waitFor(`button ${name}`, () =>
-      screen.views().findLast((view) => view.props.onClick && isWithin(view, name)),
-    );
+    waitFor(`button ${name}`, () => {
+      const button = screen.views().findLast((view) => view.props.onClick && isWithin(view, name));
+      return button?.props.accessibilityState?.disabled ? undefined : button;
+    });
 
   const sees = (name: string | RegExp) => waitFor(String(name), () => find(name));
 

@@ -10,6 +10,7 @@ export type Props = Record<string, unknown> & {
   borderStyle?: string;
   fontStyle?: string;
   textDecorationLine?: string;
+  accessibilityState?: Record<string, unknown> | null;
 };
 
 /** React's own record of a view, to which events go, and of the components that it is drawn by. */

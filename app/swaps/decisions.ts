@@ -37,30 +37,28 @@ const isCancelled: IsDone = (swap) => swap === null || swap.SwapDisplayStatus ==
 /** Only administrators can have those told who follow the schedule. */
 export function approveSwap(requestKey: string, isAdmin: boolean, shouldNotify = false): Decision {
   const isApproved = isApprovedBy(isAdmin);
-  if (!isAdmin) return decide('swap/staffApprove', requestKey, isApproved);
+  if (!isAdmin) return decide('swap/staffApprove', requestKey, { isDone: isApproved });
   const path = shouldNotify ? 'swap/adminApproveAndNotify' : 'swap/adminApprove';
   // Once it's approved with or without a notice, the other way is refused.
   const ends = `swap/adminApprove ${requestKey}`;
-  return decide(path, requestKey, isApproved, { IsApproveAndNotify: shouldNotify }, ends);
+  const more = { IsApproveAndNotify: shouldNotify };
+  return decide(path, requestKey, { isDone: isApproved, ends }, more);
 }
 
 /** `seen` is the status that the person knows: nobody takes back an approval without a word. */
 export const rejectSwap = (
-  RequestKey: string,
+  requestKey: string,
   isAdmin: boolean,
   seen = waitingFor(isAdmin),
 ): Decision =>
-  change(
-    `${isAdmin ? 'swap/adminReject' : 'swap/staffReject'}/${encodeURIComponent(RequestKey)}`,
-    { RequestKey },
-    isRejected,
-    undefined,
-    (swap) => swap !== null && swap.SwapDisplayStatus !== seen,
-  );
+  decide(isAdmin ? 'swap/adminReject' : 'swap/staffReject', requestKey, {
+    isDone: isRejected,
+    isOvertaken: (swap) => swap !== null && swap.SwapDisplayStatus !== seen,
+  });
 
 /** Takes back a swap of one's own. */
 export const cancelSwap = (RequestKey: string): Decision =>
-  change('swap/cancel', { RequestKey }, isCancelled);
+  change('swap/cancel', { RequestKey }, { isDone: isCancelled });
 
 /** Answers all notes of the swap, the new one among them: they are shown at once. `before` are those that it had. */
 export const addSwapNote =
@@ -84,25 +82,24 @@ export const addSwapNote =
     return outcome;
   };
 
-const decide = (path: string, RequestKey: string, isDone: IsDone, more?: object, ends?: string) =>
-  change(`${path}/${encodeURIComponent(RequestKey)}`, { RequestKey, ...more }, isDone, ends);
+/** As `changeRecord` takes them. */
+interface Rules {
+  isDone: IsDone;
+  isOvertaken?: IsDone;
+  ends?: string;
+}
+
+const decide = (path: string, RequestKey: string, rules: Rules, more?: object) =>
+  change(`${path}/${encodeURIComponent(RequestKey)}`, { RequestKey, ...more }, rules);
 
 /** All that shows swaps or shifts is asked for again, however it ended. */
-function change(
-  path: string,
-  body: { RequestKey: string },
-  isDone: IsDone,
-  ends?: string,
-  isOvertaken?: IsDone,
-): Decision {
+function change(path: string, body: { RequestKey: string }, rules: Rules): Decision {
   const { RequestKey: requestKey } = body;
   return changeRecord({
     path,
     body,
     read: readSwap(requestKey),
-    isDone,
-    isOvertaken,
-    ends,
+    ...rules,
     whenDone: (dispatch, companyKey) => dispatch(forgetWaiting(companyKey, requestKey)),
     refresh: refreshAfterSwap,
   });

@@ -6,7 +6,7 @@ import { type Act, beginAct } from 'app/session/server';
 import { useContext, useRef, useState } from 'react';
 import { CONFIRM_HOURS } from '../clock/followUp';
 import { showClockSuccess } from '../clockToasts';
-import { useWayBack } from '../pages/useWayBack';
+import { useWayBackToQuestion } from '../pages/useWayBackToQuestion';
 import { attestToTimePunch } from '../punching/punches';
 import type { AttestationMessageKey, MealBreakOverride, TimePunchKey } from '../state';
 
@@ -43,7 +43,7 @@ export function useClockOutPages(route: ClockOutRoute['route']) {
   const [isSending, setIsSending] = useState(false);
   const isHeld = useRef(false);
   const isFirst = routeKey === firstPage;
-  const leadBack = useWayBack({
+  const leadBack = useWayBackToQuestion({
     punchName: punch.punchName,
     told: 'Clock Out Successful!',
     button: CONFIRM_HOURS,

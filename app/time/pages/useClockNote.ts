@@ -11,7 +11,7 @@ import { beginClockPress } from '../punching/clockPress';
 import { saveTimeClockNote } from '../punching/punches';
 import type { ClockPress } from '../state';
 import { leaveNotePage, type NotePageParams } from './leaveNotePage';
-import { useWayBack } from './useWayBack';
+import { useWayBackToQuestion } from './useWayBackToQuestion';
 
 /** The page closes once the service has the note. Until then what was typed stays, for another try. */
 export function useClockNote(params: NotePageParams) {
@@ -23,7 +23,7 @@ export function useClockNote(params: NotePageParams) {
   const { note, write, send, forget } = useNoteDraft(draftKey);
   const { isBusy: isSaving, run } = useOneAtATime();
   const isSettled = useRef(false);
-  const leadBack = useWayBack({
+  const leadBack = useWayBackToQuestion({
     punchName,
     told: isClockIn ? 'Successfully Clocked In' : 'Clock Out Successful!',
     button: ADD_NOTE,

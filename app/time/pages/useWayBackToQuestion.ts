@@ -20,7 +20,7 @@ interface Asked {
  * A page that asks something about a punch goes with its company, and a link is enough for that. Then its owner is
  * told, and led back. The returned function is for an answer that couldn't be saved: it does so if the page is gone.
  */
-export function useWayBack(asked: Asked): () => void {
+export function useWayBackToQuestion(asked: Asked): () => void {
   const dispatch = useThunkDispatch();
   const latest = useRef(asked);
   latest.current = asked;

@@ -193,8 +193,11 @@ test('a connection lost while a PIN is checked leaves the keyboard to the next t
   await openHome(app);
   await app.toBackground();
   await app.toForeground();
-  service.delay({ path: 'user/pin/authenticate' }, 3000);
+  const CHECK = { path: 'user/pin/authenticate' };
+  service.delay(CHECK, 3000);
+  const earlier = service.calls(CHECK).length;
   await typePin(app, 'Enter PIN', '9999');
+  await expect.poll(() => service.calls(CHECK).length).toBeGreaterThan(earlier);
   await app.loseNetwork();
   await expect(app.text('No Connection')).toBeVisible();
   await expect(app.text('Incorrect PIN')).toBeVisible();

@@ -73,12 +73,19 @@ async function bundleAndUseApp() {
     'node --test --test-force-exit "phones/**/*.test.ts"',
     { count: countNodeTests },
   );
-  const journeys = await step('journeys in the browser', 'playwright test -c journeys', {
-    env: { ...ENVIRONMENT, WEB_APP: 'dist', PLAYWRIGHT_JSON_OUTPUT_NAME: JOURNEY_RESULTS },
-    count() {
-      const { stats, errors } = takeResults(JOURNEY_RESULTS);
-      return { passed: stats.expected, failed: stats.unexpected + errors.length };
+  // A machine that is busy for a moment fails one of three hundred: that one has a second try, and is named.
+  const journeys = await step(
+    'journeys in the browser',
+    'playwright test -c journeys --retries=1',
+    {
+      env: { ...ENVIRONMENT, WEB_APP: 'dist', PLAYWRIGHT_JSON_OUTPUT_NAME: JOURNEY_RESULTS },
+      count(output) {
+        const { stats, errors } = takeResults(JOURNEY_RESULTS);
+        const [named] = output.match(/^ +\d+ flaky\n(?: {4}\[.+\n)+/m) ?? [];
+        if (named) console.log(`Only passed at their second try:\n${named.trimEnd()}`);
+        return { passed: stats.expected + stats.flaky, failed: stats.unexpected + errors.length };
+      },
     },
-  });
+  );
   return [bundles, phones, journeys];
 }

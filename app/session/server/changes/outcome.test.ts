@@ -100,13 +100,27 @@ test.each([
   ).toMatchObject(is);
 });
 
-test('what never left the phone was not made', async () => {
+test.each([
+  { name: 'without a network nothing leaves the phone', isOffline: [true, true], end: 'refused' },
+  {
+    name: 'a network that goes has taken it along, maybe',
+    isOffline: [false, true],
+    end: 'unknown',
+  },
+  { name: 'and so has one that comes', isOffline: [true, false], end: 'unknown' },
+])('$name', async ({ isOffline: [before, after], end }) => {
   const { store } = configureStore();
-  answerCalls({ 'POST /thing': lost });
-  jest.spyOn(reachability, 'isOffline').mockReturnValue(true);
-  expect(await outcomeOf(() => Api._postJson('thing'), PLAIN)).toMatchObject({ end: 'refused' });
+  const network = jest.spyOn(reachability, 'isOffline');
+  const failLater = () => {
+    network.mockReturnValue(after);
+    return lost();
+  };
+  answerCalls({ 'POST /thing': failLater });
   const newer = () => store.dispatch(change.initiate()).unwrap();
-  expect(await outcomeOf(newer, PLAIN)).toMatchObject({ end: 'refused' });
+  for (const send of [() => Api._postJson('thing'), newer]) {
+    network.mockReturnValue(before);
+    expect(await outcomeOf(send, PLAIN)).toMatchObject({ end });
+  }
 });
 
 test('what is on its way while another work role is chosen may be done all the same', async () => {

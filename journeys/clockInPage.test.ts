@@ -64,6 +64,28 @@ test('a nurse changes where they work and for what, and clocks in once', async (
   ]);
 });
 
+test('a nurse with two shifts clocks in for the one they chose, and throws the note away for good', async ({
+  app,
+  service,
+}) => {
+  const near = { date: DAY, start: '08:00', end: '16:00' };
+  const chosen = service.addShift(OWEN, NORTHFIELD, near);
+  service.changeTimeClock(NORTHFIELD, { noteAfterMinutes: 0 });
+  await openPage(app);
+  await seen(app, 'TimeClock:Assignment').click();
+  await seen(app, `TimeClock:Assignment:${chosen}`).click();
+  await button(app, 'Submit').click();
+
+  await app.page.getByPlaceholder('Enter Note...').fill('The night shift');
+  await app.letFingerRest();
+  await app.page.goBack();
+  await app.text('OK').click();
+  await expect(app.text('Clock In Successful!')).toBeVisible();
+  await expect(button(app, 'Clock Out')).toBeVisible();
+  await expect(button(app, 'Add Note')).toHaveCount(0);
+  expect(service.punches(OWEN, NORTHFIELD)).toMatchObject([{ shiftKey: chosen }]);
+});
+
 test('a clock-in that is refused, then lost, is made once; its note stays until it is saved', async ({
   app,
   service,

@@ -58,6 +58,8 @@ test('a nurse sees what was recorded and what waits for approval, and attests to
     ...shift,
     start: `${DAY}T11:02:00Z`,
     end: `${DAY}T16:00:00Z`,
+    clockedStart: `${DAY}T10:58:00Z`,
+    clockedEnd: `${DAY}T16:04:00Z`,
     note: 'Badge reader was down',
   });
   service.addPunchRequest(OWEN, NORTHFIELD, { ...shift, punchKey, start: `${DAY}T11:30:00Z` });
@@ -70,6 +72,9 @@ test('a nurse sees what was recorded and what waits for approval, and attests to
   await openPunches(app);
   await expect(punches(app)).toHaveCount(2);
   await expect(punches(app).first()).toContainText(/7:02 am.*7:00 am.*7:30 am/i);
+  await expect(punches(app).first()).toContainText(
+    /IN.*7:02 am\(6:58 am\)OUT.*12:00 pm\(12:04 pm\)/,
+  );
   await app.takePicture('list');
 
   service.lose({ path: 'managetimepunches/attestAllScheduleEntryTimePunches' });

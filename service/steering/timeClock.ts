@@ -4,6 +4,7 @@ import {
   addPunchRequest,
   type ClockRules,
   openPunchOf,
+  type Punch,
   type PunchFacts,
   placeNamed,
   punchesOf,
@@ -18,7 +19,9 @@ type NewRules = Partial<Omit<ClockRules, 'timeTasks' | 'places'>> & {
   places?: string[];
 };
 
-type NewPunch = Partial<Omit<PunchFacts, 'task' | 'place'>> & {
+type NewPunch = Partial<
+  Omit<PunchFacts, 'task' | 'place'> & Pick<Punch, 'clockedStart' | 'clockedEnd'>
+> & {
   /** A moment in UTC. */
   start: string;
   task?: string;

@@ -2,7 +2,7 @@ import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
 import { begin, chooseDays, chooseTask, row } from './support/makeRequest.ts';
 import { CAMILA, KENJI, NORTHFIELD, OWEN, SAMUEL } from './support/names.ts';
-import { button } from './support/visible.ts';
+import { button, seen } from './support/visible.ts';
 
 const SUBMIT = { path: 'mobileRequest/addRequest' };
 const SUCCESS = 'Request Submission Successful';
@@ -96,6 +96,33 @@ test('of single days the blocked one stays behind, and the full one waits', asyn
   const days = ['2026-03-12', '2026-03-17', '2026-03-18'];
   expect(first).toMatchObject({ SelectedDates: days, Notes: 'Renal course', RequestType: 0 });
   expect(more).toEqual([expect.objectContaining({ RequestType: 2, Notes: 'Renal course' })]);
+});
+
+test('whoever is to decide gets the request, and what is written to them alone', async ({
+  app,
+  phoneOf,
+  service,
+}) => {
+  service.changeRights(OWEN, NORTHFIELD, { isRequestBundlingAndWorkflowsEnabled: true });
+  await begin(app);
+  await seen(app, 'GuidedRequest:Task').click();
+  await app.takePicture('tasks');
+  await seen(app, 'Select:tasks:ICU OC').click();
+  await chooseDays(app, 'Dates', 'March 18');
+  await expect(button(app, 'Submit')).toBeDisabled();
+  await row(app, 'Approver').click();
+  await seen(app, 'Select:approvers:Samuel Whitlock').first().click();
+  await expect(row(app, 'Approver')).toHaveText(/Samuel Whitlock/);
+  await app.page.getByRole('textbox', { name: 'Request Notes' }).fill('My son is ill');
+  await button(app, 'Submit').click();
+  await expect(inHistory(app, '2026-03-18')).toBeVisible();
+  expect(service.calls(SUBMIT)[0]?.body).toMatchObject({
+    AssignedApprovalUserKey: expect.anything(),
+    ApprovalNote: 'My son is ill',
+  });
+  const phone = await phoneOf(SAMUEL);
+  await seen(phone, 'Tab:Requests').click();
+  await expect(seen(phone, /^Requests:ActionNeeded:2026-03-18/)).toBeVisible();
 });
 
 test('a time that needn’t be said can be taken back', async ({ app, service }) => {

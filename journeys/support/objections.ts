@@ -49,7 +49,16 @@ async function findObjections(page: Page): Promise<string[]> {
     const isSerious = ({ impact }: axe.Result) => impact === 'serious' || impact === 'critical';
     // Screen readers leave out the name of what has no role.
     const unspoken = incomplete.filter(({ id }) => id === 'aria-prohibited-attr');
-    return [...violations.filter(isSerious), ...unspoken].flatMap(({ id, nodes }) =>
+    // For axe, letters in the colour of their ground may be hidden on purpose.
+    const unseen = incomplete
+      .filter(({ id }) => id === 'color-contrast')
+      .map((result) => ({
+        ...result,
+        nodes: result.nodes.filter(({ any }) =>
+          any.some(({ data }) => data?.messageKey === 'equalRatio'),
+        ),
+      }));
+    return [...violations.filter(isSerious), ...unspoken, ...unseen].flatMap(({ id, nodes }) =>
       nodes.map(({ html, failureSummary }) => `${id}: ${html}\n${failureSummary}`),
     );
   }, OPTIONS);

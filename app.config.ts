@@ -23,6 +23,14 @@ const NEEDED: SettingName[] = [
   'APP_STORE_ID',
 ];
 
+const ADDRESSES: SettingName[] = [
+  'API_CORE_URL',
+  'SITE_URL',
+  'IDENTITY_URL',
+  'CUSTOMER_PORTAL_URL',
+  'OPENTELEMETRY_URL',
+];
+
 const {
   API_CORE_URL,
   BUGSNAG_API_KEY,
@@ -37,6 +45,8 @@ const {
 const config: ExpoConfig = {
   name: 'Dozara',
   slug: 'dozara',
+  // The service goes by it. Its third number is the build number: it grows with each release, also with "1.1", and never
+  // begins again. See docs/phones.md.
   version: '1.0.0',
   scheme: SCHEME,
   platforms: ['ios', 'android', 'web'],
@@ -134,6 +144,7 @@ const config: ExpoConfig = {
     './scripts/withMissingShrinkerRules.ts',
     './scripts/withNotificationPresses.ts',
     './scripts/withPressedLinks.ts',
+    './scripts/withoutForeignPages.ts',
     './scripts/withoutRecentsPicture.ts',
     './scripts/withoutTransfers.ts',
     // Before all that starts with the app: the first plugin's native lines come first.
@@ -152,10 +163,7 @@ const config: ExpoConfig = {
 /** Everything here can be read by whoever unpacks the app. */
 function buildSettings(): BuildSettings {
   const { ENVIRONMENT } = process.env;
-  const missing = NEEDED.filter((name) => !process.env[name]);
-  if (ENVIRONMENT && ENVIRONMENT !== 'dev' && missing.length) {
-    throw new Error(`A "${ENVIRONMENT}" build also needs ${missing.join(', ')}: see .env.example`);
-  }
+  if (ENVIRONMENT && ENVIRONMENT !== 'dev') refuseWhatHarmsUsers(ENVIRONMENT);
   const names: SettingName[] = [
     'API_CORE_URL',
     'OPENTELEMETRY_URL',
@@ -177,6 +185,18 @@ function buildSettings(): BuildSettings {
     ...Object.fromEntries(names.map((name) => [name, process.env[name]])),
     SCHEME,
   };
+}
+
+function refuseWhatHarmsUsers(environment: string) {
+  const missing = NEEDED.filter((name) => !process.env[name]);
+  if (missing.length) {
+    throw new Error(`A "${environment}" build also needs ${missing.join(', ')}: see .env.example`);
+  }
+  // Everybody on the way could read passwords and patients' names.
+  const open = ADDRESSES.filter((name) => /^\s*http:/i.test(process.env[name] ?? ''));
+  if (open.length) {
+    throw new Error(`A "${environment}" build needs "https:" in ${open.join(', ')}`);
+  }
 }
 
 /** The web site's host also serves the real-time hub, and pages that the app signs in to. */

@@ -32,8 +32,17 @@ for (const [ENVIRONMENT, key] of /** @type {const} */ ([
   });
 }
 
-test('no build for users goes out without the page that "Update" opens', () => {
-  const { status, stderr } = configure({ ENVIRONMENT: 'prod', APP_STORE_ID: '' });
-  assert.notEqual(status, 0);
-  assert.match(stderr, /needs APP_STORE_ID/);
-});
+for (const [name, setting, words] of /** @type {const} */ ([
+  ['without the page that "Update" opens', { APP_STORE_ID: '' }, /needs APP_STORE_ID/],
+  [
+    'that everybody on the way could read along with',
+    { IDENTITY_URL: 'http://identity.test' },
+    /needs "https:" in IDENTITY_URL/,
+  ],
+])) {
+  test(`no build for users goes out ${name}`, () => {
+    const { status, stderr } = configure({ ENVIRONMENT: 'prod', ...setting });
+    assert.notEqual(status, 0);
+    assert.match(stderr, words);
+  });
+}

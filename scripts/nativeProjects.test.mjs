@@ -69,10 +69,7 @@ suite('the native projects', () => {
     const [, name = ''] = android.match(/com\.dozara\.(abilities\.\w+)\.begin\(this\)/) ?? [];
     const folder = join(ROOT, 'modules/abilities/android/src/main/java/com/dozara');
     const client = readFileSync(join(folder, `${name.replace('.', '/')}.kt`), 'utf8');
-    assert.match(
-      client,
-      /setOkHttpClientFactory.*addInterceptor.*pingInterval.*isOneShot\(\) = true/s,
-    );
+    assert.match(client, /setOkHttpClientFactory.*\.sendOnce\(\).*pingInterval/s);
   });
 
   test('leave nothing for backups, nor for the next phone', () => {
@@ -83,6 +80,12 @@ suite('the native projects', () => {
     );
     const rules = read('android/app/src/main/res/xml/data_extraction_rules.xml');
     assert.match(rules, /<device-transfer>.*exclude domain="database" path="\."/s);
+  });
+
+  test('let no other app put a page into their tasks', () => {
+    const manifest = read('android/app/src/main/AndroidManifest.xml');
+    assert.match(manifest, /<application [^>]*taskAffinity=""/);
+    assert.match(manifest, /BrowserProxyActivity" android:taskAffinity="" tools:replace/);
   });
 
   test('look the same on phones that are set to a dark look', () => {

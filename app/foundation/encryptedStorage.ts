@@ -24,6 +24,17 @@ export const encryptedStorage = {
 
   removeItem: (key: string): Promise<void> =>
     inTurn(key, () => plainStorage.removeItem(PREFIX + key)),
+
+  /** For what earlier versions of the app kept in clear text, under the same name. */
+  takeOver: (key: string): Promise<void> =>
+    inTurn(key, async () => {
+      const clearText = await plainStorage.getItem(key);
+      if (clearText === null) return;
+      if ((await plainStorage.getItem(PREFIX + key)) === null) {
+        await plainStorage.setItem(PREFIX + key, await encryptRecord(clearText));
+      }
+      await plainStorage.removeItem(key);
+    }),
 };
 
 const lastOf = new Map<string, Promise<unknown>>();

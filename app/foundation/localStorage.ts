@@ -26,6 +26,25 @@ export enum LocalStorageSections {
   PressedNotifications = 'PRESSED_NOTIFICATIONS',
 }
 
+/**
+ * Each holds one record whose entries belong to the people who use this device. Their e-mail addresses
+ * are its keys, so it is encrypted.
+ */
+export enum UserMap {
+  DefaultScheduleMode = '@Dozara:DefaultScheduleMode',
+  DefaultHomeScheduleMode = '@Dozara:DefaultHomeScheduleMode',
+  DefaultTimeZone = '@Dozara:DefaultTimeZone',
+  ScheduleViewByPreference = '@Dozara:ScheduleViewByPreference',
+  Schedules = '@Dozara:Schedules',
+}
+
+/** They name people, or their calendars, and are encrypted. Earlier versions of the app kept them in clear text. */
+export const ONCE_CLEAR_TEXT = [
+  ...Object.values(UserMap),
+  LocalStorageSections.PersonalCalendar,
+  LocalStorageSections.CalendarAccessEnabled,
+];
+
 export function storeDataInLocalStorage(key: string, text: string): Promise<void> {
   return plainStorage.setItem(key, text);
 }

@@ -199,7 +199,7 @@ export { SCREEN_TITLE } from './text/headingLevels';
 export { MessageText } from './text/MessageText';
 export { NO_FOCUS_RING } from './text/noFocusRing';
 export { SAID_BY_CONTROL } from './text/saidByControl';
-export { useHeard } from './text/useHeard';
+export { OutOfSight, useHeard } from './text/useHeard';
 export { Colors } from './theme/colors';
 export { COVERED } from './theme/covered';
 export { fadedPart } from './theme/fadedPart';

@@ -1,6 +1,7 @@
 import { skipToken } from '@reduxjs/toolkit/query';
 import { useWait } from 'app/foundation/patience';
 import { type RootState, useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { DialogVisibility, OutOfSight } from 'app/kit';
 import {
   getIsSwitchingCompanies,
   getSelectedCompany,
@@ -14,7 +15,7 @@ import {
 } from 'app/session/navItems';
 import { navigate, reset } from 'app/session/navigation';
 import { FIRST_DRAWER_ITEMS, firstDrawerItem, navigationSelectors } from 'app/session/place';
-import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import { type ReactNode, useContext, useLayoutEffect, useRef, useState } from 'react';
 import { KeepWhileWaiting } from './KeepWhileWaiting';
 import { TabView } from './TabView';
 import { TABS } from './tabDefinitions';
@@ -34,14 +35,16 @@ export function MainScreen({ children }: { children: ReactNode }) {
   const tabs = TABS.filter(({ route }) => offered?.includes(route));
 
   return (
-    <KeepWhileWaiting
-      isWaiting={!isOfThisCompany || !isPlaced}
-      placeholder={<WaitingForCompany hasFailed={isError} onRetry={refetch} />}
-    >
-      <TabView selectedTab={tabs.find(({ route }) => route === selectedRoute)} tabs={tabs}>
-        {children}
-      </TabView>
-    </KeepWhileWaiting>
+    <OutOfSight value={useContext(DialogVisibility) !== 'shown'}>
+      <KeepWhileWaiting
+        isWaiting={!isOfThisCompany || !isPlaced}
+        placeholder={<WaitingForCompany hasFailed={isError} onRetry={refetch} />}
+      >
+        <TabView selectedTab={tabs.find(({ route }) => route === selectedRoute)} tabs={tabs}>
+          {children}
+        </TabView>
+      </KeepWhileWaiting>
+    </OutOfSight>
   );
 }
 

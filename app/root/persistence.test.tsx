@@ -25,6 +25,18 @@ test.each([
   expect(await plainStorage.getItem('@Dozara:RefreshToken')).toBeNull();
 });
 
+test('people and calendars that an earlier version named in clear text are only there encrypted', async () => {
+  const kept = { '@Dozara:Schedules': 'ada@example.org', PERSONAL_CALENDAR: 'Clinic for couples' };
+  for (const [key, text] of Object.entries(kept)) await plainStorage.setItem(key, text);
+  await encryptedStorage.setItem('PERSONAL_CALENDAR', 'chosen since');
+
+  await configureStore().persistor.flush();
+
+  expect(JSON.stringify({ ...localStorage })).not.toMatch(/ada@example|Clinic/);
+  expect(await encryptedStorage.getItem('@Dozara:Schedules')).toBe('ada@example.org');
+  expect(await encryptedStorage.getItem('PERSONAL_CALENDAR')).toBe('chosen since');
+});
+
 test('a full phone is told of at the sign-in, and keeps nobody signed in after the sign-out', async () => {
   render(<ModalContainer isGlobal />);
   const { store, persistor } = configureStore();

@@ -1,6 +1,7 @@
 import type { Store, UnknownAction } from '@reduxjs/toolkit';
 import { encryptedStorage } from 'app/foundation/encryptedStorage';
 import { withReason } from 'app/foundation/errors';
+import { ONCE_CLEAR_TEXT } from 'app/foundation/localStorage';
 import { Log } from 'app/foundation/log';
 import type { RootState } from 'app/foundation/state';
 import { DismissibleAlert } from 'app/kit';
@@ -51,13 +52,21 @@ export interface Persistor {
   flush: () => Promise<void>;
 }
 
+/** At each start: a phone that was full still has them as they were. */
+async function encryptClearText(): Promise<void> {
+  await Promise.allSettled(ONCE_CLEAR_TEXT.map(encryptedStorage.takeOver));
+}
+
 export function persistStore(store: Store<RootState, UnknownAction>): Persistor {
   let lastSaved = selectPersisted(store.getState());
   let writing = Promise.resolve();
   let hasTold = false;
 
   async function restore() {
-    const stored = await encryptedStorage.getItem(PERSISTED_KEY);
+    const [stored] = await Promise.all([
+      encryptedStorage.getItem(PERSISTED_KEY),
+      encryptClearText(),
+    ]);
     const { state, isChanged } = await migrate(stored === null ? {} : JSON.parse(stored));
     if (state) store.dispatch({ type: RESTORE_STATE, payload: state });
     lastSaved = selectPersisted(store.getState());

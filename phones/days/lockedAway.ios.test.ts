@@ -4,18 +4,14 @@ import { GRACE, NORTHFIELD } from '../../journeys/support/names.ts';
 import { startService } from '../../service/server.ts';
 import { createPerson } from '../people/person.ts';
 import { NOW, startPhone } from '../phone.ts';
+import { findSwipes } from '../screen/swipes.ts';
 
 test('a message begun on an iPhone stays behind the PIN, and no swipe throws it away', async () => {
   const service = await startService({ clock: new Date(NOW).toISOString() });
   const phone = startPhone('ios', service.url);
   const grace = createPerson(phone, service.url);
 
-  /** Where a swipe from the edge closes the page in front, or all that it belongs to. */
-  const swipes = () =>
-    phone.screen
-      .views()
-      .filter(({ type, children }) => type === 'RNSScreenStack' && children.length > 1)
-      .filter(({ children }) => children.at(-1)?.props.gestureEnabled !== false);
+  const swipes = () => findSwipes(phone.screen.views());
 
   await grace.signsIn(GRACE);
   await grace.taps(NORTHFIELD);

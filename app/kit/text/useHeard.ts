@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { createContext, useContext, useEffect, useRef } from 'react';
 import { AccessibilityInfo, Platform } from 'react-native';
 
 /**
@@ -25,27 +25,33 @@ const LIVE = { accessibilityLiveRegion: 'polite' } as const;
 const ROLES: Partial<Record<HeardKind, { role: 'alert' | 'status' }>> =
   Platform.OS === 'web' ? { problem: { role: 'alert' }, news: { role: 'status' } } : {};
 
+/** Behind the app's cover, or behind the screen that asks for the PIN. Told there, it would be read out to anybody. */
+export const OutOfSight = createContext(false);
+
 /**
  * For a view in which something comes up that has to be heard; a text is a `HeardText`. iPhones tell no changes by
- * themselves, so they are given the words.
+ * themselves, so they are given the words, once they can also be seen.
  */
 export function useHeard(kind: HeardKind, ...parts: unknown[]) {
   const words = parts.filter((part) => typeof part === 'string' && part !== '').join('. ');
-  const last = useRef<string>(undefined);
+  const isOutOfSight = useContext(OutOfSight);
+  const told = useRef<string>(undefined);
 
   useEffect(
     function tellIphone() {
-      const before = last.current ?? words;
-      last.current = words;
-      const isOld = kind === 'state' && words === before;
-      if (Platform.OS !== 'ios' || isOld || !words) return undefined;
+      if (Platform.OS !== 'ios') return undefined;
+      if (kind === 'state') told.current ??= words;
+      if (isOutOfSight || words === told.current) return undefined;
       const timer = setTimeout(
-        () => AccessibilityInfo.announceForAccessibilityWithOptions(words, MANNERS[kind]),
+        function tell() {
+          told.current = words;
+          if (words) AccessibilityInfo.announceForAccessibilityWithOptions(words, MANNERS[kind]);
+        },
         kind === 'state' ? TYPING_PAUSE_MS : 0,
       );
       return () => clearTimeout(timer);
     },
-    [kind, words],
+    [isOutOfSight, kind, words],
   );
   return { ...LIVE, ...ROLES[kind] };
 }

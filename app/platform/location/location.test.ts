@@ -18,7 +18,13 @@ test.each([
   expect(await getLocationPermission()).toBe(permission);
 });
 
-test('whoever allowed it may have switched off the location for all apps', async () => {
-  mockAnswer = { granted: true };
-  expect(await getPosition()).toMatchObject({ isSwitchedOff: true });
-});
+test.each([
+  ['exact', {}],
+  ['approximate', { ios: { accuracy: 'reduced' } }],
+])(
+  'whoever allowed their %s location may have switched it off for all apps',
+  async (_what, phone) => {
+    mockAnswer = { granted: true, ...phone };
+    expect(await getPosition()).toMatchObject({ isSwitchedOff: true });
+  },
+);

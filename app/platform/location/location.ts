@@ -10,7 +10,7 @@ import {
   watchPositionAsync,
 } from 'expo-location';
 import { whilePhoneAsks } from '../screen/phoneWindows';
-import { LocationPermission } from './locationPermission';
+import { isAnyAllowed, LocationPermission } from './locationPermission';
 import {
   EXACT_METRES,
   oldestPosition,
@@ -38,9 +38,9 @@ function toPermission(answer: LocationPermissionResponse): LocationPermission {
   return answer.canAskAgain ? LocationPermission.Denied : LocationPermission.Blocked;
 }
 
-/** Where the phone is. Never rejects, and never takes longer than ten seconds. */
+/** Where the phone is, as exactly as it may say. Never rejects, and never takes longer than ten seconds. */
 export async function getPosition(): Promise<PositionAnswer> {
-  if ((await getLocationPermission()) !== LocationPermission.Granted) {
+  if (!isAnyAllowed(await getLocationPermission())) {
     return { failure: PositionFailure.NotAllowed };
   }
   if (!(await hasServicesEnabledAsync().catch(() => true))) {

@@ -1,5 +1,5 @@
 import { recordCall, steered } from '../twin';
-import { LocationPermission } from './locationPermission';
+import { isAnyAllowed, LocationPermission } from './locationPermission';
 import {
   POSITION_TIMEOUT_MS,
   type Position,
@@ -50,7 +50,7 @@ export async function getPosition(): Promise<PositionAnswer> {
 
 async function readAnswer(): Promise<PositionAnswer> {
   const { position, failure = PositionFailure.NotAvailable, isSwitchedOff } = steeredLocation();
-  if ((await getLocationPermission()) !== LocationPermission.Granted) {
+  if (!isAnyAllowed(await getLocationPermission())) {
     return { failure: PositionFailure.NotAllowed };
   }
   return position && !isSwitchedOff ? { position } : { failure, isSwitchedOff };

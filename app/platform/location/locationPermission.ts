@@ -7,3 +7,6 @@ export enum LocationPermission {
   /** Only the phone's settings can change it now. */
   Blocked = 'blocked',
 }
+
+export const isAnyAllowed = (permission: LocationPermission) =>
+  permission === LocationPermission.Granted || permission === LocationPermission.Approximate;

@@ -32,7 +32,7 @@ test.each([
 });
 
 test('a damaged store counts as empty and takes the next choice', async () => {
-  await storeDataInLocalStorage('@Dozara:DefaultScheduleMode', '{"ada@exam');
+  await encryptedStorage.setItem('@Dozara:DefaultScheduleMode', '{"ada@exam');
   expect(await ScheduleService.getDefaultScheduleMode(false)).toBe(List);
   await ScheduleService.storeDefaultScheduleMode(Month);
   expect(await ScheduleService.getDefaultScheduleMode(false)).toBe(Month);
@@ -49,6 +49,7 @@ test('the two schedules opened last are kept, the newest first, also when opened
 test('nobody’s address can be read off the phone, and preferences kept in clear text are taken over', async () => {
   const kept = { 'ada@example.org': Month, 'bo@example.org': Month };
   await storeDataInLocalStorage('@Dozara:DefaultScheduleMode', JSON.stringify(kept));
+  await encryptedStorage.takeOver('@Dozara:DefaultScheduleMode');
   expect(await ScheduleService.getDefaultScheduleMode(false)).toBe(Month);
 
   await ScheduleService.storeDefaultScheduleMode(List);

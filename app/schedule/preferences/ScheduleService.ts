@@ -1,9 +1,13 @@
-import { LocalStorageSections, retrieveDataInLocalStorage } from 'app/foundation/localStorage';
+import {
+  LocalStorageSections,
+  retrieveDataInLocalStorage,
+  UserMap,
+} from 'app/foundation/localStorage';
 import { ScheduleModeType } from 'app/foundation/sharedTypes';
 import { readStoredEmail } from 'app/session/identity';
 import type { QuickLinkTimeZone } from '../state/appState';
 import type { ScheduleViewType } from '../state/scheduleViews';
-import { readUserEntry, UserMap, updateUserEntry } from './userMaps';
+import { readUserEntry, updateUserEntry } from './userMaps';
 
 const RECENT_SCHEDULES = 2;
 

@@ -1,18 +1,6 @@
 import { encryptedStorage } from 'app/foundation/encryptedStorage';
-import { clearDataInLocalStorage, retrieveDataInLocalStorage } from 'app/foundation/localStorage';
+import type { UserMap } from 'app/foundation/localStorage';
 import { Mutex } from 'async-mutex';
-
-/**
- * Each holds one record whose entries belong to the people who use this device. Their e-mail addresses
- * are its keys, so it is encrypted.
- */
-export enum UserMap {
-  DefaultScheduleMode = '@Dozara:DefaultScheduleMode',
-  DefaultHomeScheduleMode = '@Dozara:DefaultHomeScheduleMode',
-  DefaultTimeZone = '@Dozara:DefaultTimeZone',
-  ScheduleViewByPreference = '@Dozara:ScheduleViewByPreference',
-  Schedules = '@Dozara:Schedules',
-}
 
 export async function readUserEntry<Value>(map: UserMap, key: string): Promise<Value | undefined> {
   const entries = await readRecord<Value>(map);
@@ -32,15 +20,12 @@ export function updateUserEntry<Value>(
     const entries = await readRecord<Value>(map);
     const entry = update(Object.hasOwn(entries, key) ? entries[key] : undefined);
     await encryptedStorage.setItem(map, JSON.stringify({ ...entries, [key]: entry }));
-    await clearDataInLocalStorage(map);
     return entry;
   });
 }
 
 async function readRecord<Value>(map: UserMap): Promise<Record<string, Value>> {
-  // The first versions of the app kept it in clear text, until the next choice.
-  const text = (await encryptedStorage.getItem(map)) ?? (await retrieveDataInLocalStorage(map));
-  return parseRecord(text);
+  return parseRecord(await encryptedStorage.getItem(map));
 }
 
 /** What can't be read counts as empty, and is replaced by the next choice. */

@@ -1,9 +1,5 @@
-import {
-  clearDataInLocalStorage,
-  LocalStorageSections,
-  retrieveDataInLocalStorage,
-  storeDataInLocalStorage,
-} from 'app/foundation/localStorage';
+import { encryptedStorage } from 'app/foundation/encryptedStorage';
+import { LocalStorageSections } from 'app/foundation/localStorage';
 import { selectMyCompany } from 'app/session/companies';
 import { selfSchedulingSelectors } from '../state';
 import { MARCH, openMarch } from '../testPeriod';
@@ -37,11 +33,11 @@ async function openAs(StaffMemberKey: string) {
     );
   return { ...store, calendars, marks };
 }
-const kept = async (name: string) => JSON.parse((await retrieveDataInLocalStorage(name)) ?? 'null');
+const kept = async (name: string) => JSON.parse((await encryptedStorage.getItem(name)) ?? 'null');
 
 beforeEach(async () => {
-  await clearDataInLocalStorage(CalendarAccessEnabled);
-  await clearDataInLocalStorage(PersonalCalendar);
+  await encryptedStorage.removeItem(CalendarAccessEnabled);
+  await encryptedStorage.removeItem(PersonalCalendar);
 });
 afterEach(() => {
   globalThis.dozaraTwins = undefined;
@@ -94,8 +90,8 @@ test.each([
   ['{"own":[null,{"data":[null,{"id":"work","color":"red"}]}]}'],
 ])('where %s is kept, calendars can be connected and ticked', async (damaged) => {
   phoneHas({ calendars: [calendar('work')] });
-  await storeDataInLocalStorage(CalendarAccessEnabled, damaged);
-  await storeDataInLocalStorage(PersonalCalendar, damaged);
+  await encryptedStorage.setItem(CalendarAccessEnabled, damaged);
+  await encryptedStorage.setItem(PersonalCalendar, damaged);
   const store = await openAs('own');
   await store.dispatch(checkForCalendarPermission());
   expect(store.calendars()).toBeUndefined();

@@ -1,13 +1,10 @@
-import {
-  LocalStorageSections,
-  retrieveDataInLocalStorage,
-  storeDataInLocalStorage,
-} from 'app/foundation/localStorage';
+import { encryptedStorage } from 'app/foundation/encryptedStorage';
+import { LocalStorageSections } from 'app/foundation/localStorage';
 import { Mutex } from 'async-mutex';
 import type { PersonalCalendarSection } from '../state';
 import { readSections } from './calendarSections';
 
-/** What the phone keeps of its calendars, for each staff member who uses it. */
+/** What the phone keeps of its calendars, for each staff member who uses it. Their names tell of a life. */
 const { CalendarAccessEnabled, PersonalCalendar } = LocalStorageSections;
 type Kept = typeof CalendarAccessEnabled | typeof PersonalCalendar;
 
@@ -29,12 +26,12 @@ const writing = new Mutex();
 const writeEntry = (name: Kept, staffMemberKey: string, value: unknown): Promise<void> =>
   writing.runExclusive(async () => {
     const entries = { ...(await readEntries(name)), [staffMemberKey]: value };
-    await storeDataInLocalStorage(name, JSON.stringify(entries));
+    await encryptedStorage.setItem(name, JSON.stringify(entries));
   });
 
 /** Damaged texts, and the bare "true" of older versions, hold nobody's choice. */
 async function readEntries(name: Kept): Promise<Record<string, unknown>> {
-  const text = await retrieveDataInLocalStorage(name);
+  const text = await encryptedStorage.getItem(name);
   try {
     const entries: unknown = JSON.parse(text ?? '{}');
     const isRecord = typeof entries === 'object' && entries !== null && !Array.isArray(entries);

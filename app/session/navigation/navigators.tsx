@@ -21,8 +21,10 @@ import {
   createElement,
   type ReactElement,
   type ReactNode,
+  useContext,
 } from 'react';
 import { Platform } from 'react-native';
+import { isSwipeHeld, useHeldSwipe } from './back/heldSwipe';
 import { drawStackHeader } from './header/AppHeader';
 import { TopTabs, TopTabsBar } from './header/TopTabs';
 
@@ -72,7 +74,7 @@ export function stack<const Screens extends Items>(screens: Screens): Navigator<
     createNativeStackNavigator({
       screens: withOptions(screens),
       screenOptions: { header: drawStackHeader },
-      screenLayout: withRouteKey,
+      screenLayout: drawKeyedScreen,
     } as never),
   );
 }
@@ -92,7 +94,7 @@ export function tabs<const Screens extends Items>(
     createBottomTabNavigator({
       screens: withOptions(screens),
       screenOptions,
-      screenLayout: withRouteKey,
+      screenLayout: drawKeyedScreen,
       backBehavior: 'none',
       layout: TopTabs,
       tabBar: (props: BottomTabBarProps) => <TopTabsBar {...props} tabBar={tabBar} />,
@@ -115,7 +117,7 @@ export function drawer<const Screens extends Items>(
     createDrawerNavigator({
       ...config,
       screens: withOptions(screens),
-      screenLayout: withRouteKey,
+      screenLayout: drawKeyedScreen,
       backBehavior: 'none',
       screenOptions: ({ navigation }: { navigation: { getState: () => NavState } }) => ({
         ...screenOptions,
@@ -145,7 +147,17 @@ export function prefixed<const Prefix extends string, const Screens extends Item
   return Object.fromEntries(entries);
 }
 
-function withRouteKey({ route, children }: { route: { key: string }; children: ReactElement }) {
+interface KeyedScreenProps extends ScreenContext {
+  options: ScreenOptions;
+  children: ReactElement;
+}
+
+const drawKeyedScreen = (props: KeyedScreenProps) => <KeyedScreen {...props} />;
+
+function KeyedScreen({ route, navigation, options, children }: KeyedScreenProps) {
+  const stackAround = options.gestureEnabled === false ? navigation.getParent() : undefined;
+  // An iPhone hands it the swipe that this screen refuses, and it would close with all of its pages.
+  useHeldSwipe(stackAround?.getState().type === 'stack', useContext(RouteKey), stackAround);
   return <RouteKey.Provider value={route.key}>{children}</RouteKey.Provider>;
 }
 
@@ -187,7 +199,11 @@ function withOptions(screens: Items): { [name: string]: Registration } {
 function merge(own: Options = {}, above: Options = {}): Options {
   const read = (options: Options, context: ScreenContext) =>
     typeof options === 'function' ? options(context) : options;
-  return (context) => ({ ...read(own, context), ...read(above, context) });
+  return (context) => ({
+    ...read(own, context),
+    ...read(above, context),
+    ...(isSwipeHeld(context.route.key) && { gestureEnabled: false }),
+  });
 }
 
 function registrationOf(item: Item): Registration {

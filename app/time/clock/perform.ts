@@ -33,9 +33,9 @@ export const perform =
     switch (command.type) {
       case 'locate': {
         hideClockNews();
-        const { isPositionNeeded } = press.rules;
+        const { isPositionNeeded, isPlaceChecked: mustBeExact } = press.rules;
         const whereabouts = isPositionNeeded
-          ? await findWhereabouts(press.act !== 'transfer')
+          ? await findWhereabouts({ isAsking: press.act !== 'transfer', mustBeExact })
           : { isAllowed: false };
         return { type: 'located', whereabouts };
       }

@@ -1,6 +1,7 @@
 import { doubtPosition } from 'app/platform/location/location';
 import { findWhereabouts, followWhileShown } from './whereabouts';
 
+const find = () => findWhereabouts({ isAsking: true, mustBeExact: true });
 const MINUTE = 60_000;
 const home = { latitude: 40.8, longitude: -74, accuracy: 10 };
 const door = { latitude: 40.7, longitude: -74, accuracy: 10 };
@@ -8,7 +9,7 @@ const door = { latitude: 40.7, longitude: -74, accuracy: 10 };
 test('a phone whose location is switched off for all apps may not tell where it is', async () => {
   const location = { permission: 'granted', position: door, isSwitchedOff: true };
   globalThis.dozaraTwins = { answers: { location } };
-  expect(await findWhereabouts(true)).toEqual({ isAllowed: false, failure: 2 });
+  expect(await find()).toEqual({ isAllowed: false, failure: 2 });
 });
 
 test('a phone that was in a pocket for long is asked where it is: it may have told last of home', async () => {
@@ -16,21 +17,24 @@ test('a phone that was in a pocket for long is asked where it is: it may have to
   const location = { permission: 'granted', position: home };
   globalThis.dozaraTwins = { answers: { location } };
   const leave = followWhileShown();
-  await findWhereabouts(true);
+  await find();
 
   // Without a word from the phone.
   location.position = door;
   now.mockReturnValue(64 * MINUTE);
-  expect(await findWhereabouts(true)).toMatchObject({ position: home });
+  expect(await find()).toMatchObject({ position: home });
   now.mockReturnValue(90 * MINUTE);
-  expect(await findWhereabouts(true)).toMatchObject({ position: door });
+  expect(await find()).toMatchObject({ position: door });
   leave();
   expect(globalThis.dozaraTwins?.calls?.at(-1)).toMatchObject({ operation: 'stopWatch' });
 });
 
-test('only the approximate location is allowed: that isn’t the same as none', async () => {
-  globalThis.dozaraTwins = { answers: { location: { permission: 'approximate' } } };
-  expect(await findWhereabouts(true)).toMatchObject({ isAllowed: false, isVague: true });
+test('a phone that may only say about where it is says so, unless the place is checked', async () => {
+  const position = { ...home, accuracy: 5000 };
+  globalThis.dozaraTwins = { answers: { location: { permission: 'approximate', position } } };
+  const noted = await findWhereabouts({ isAsking: true, mustBeExact: false });
+  expect(noted).toEqual({ isAllowed: true, position });
+  expect(await find()).toEqual({ isAllowed: false, isVague: true, failure: 1 });
 });
 
 test.each([
@@ -41,15 +45,15 @@ test.each([
   const location = { permission: 'granted', position: first };
   globalThis.dozaraTwins = { answers: { location } };
   const leave = followWhileShown();
-  expect(await findWhereabouts(true)).toMatchObject({ position: first });
+  expect(await find()).toMatchObject({ position: first });
   meanwhile();
 
   // No 250 metres further: the phone says nothing by itself.
   location.position = door;
   now.mockReturnValue(202 * MINUTE);
-  expect(await findWhereabouts(true)).toMatchObject({ position: door });
+  expect(await find()).toMatchObject({ position: door });
   now.mockReturnValue(203 * MINUTE);
   location.position = home;
-  expect(await findWhereabouts(true)).toMatchObject({ position: door });
+  expect(await find()).toMatchObject({ position: door });
   leave();
 });

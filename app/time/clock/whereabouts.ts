@@ -29,15 +29,22 @@ export function followWhileShown(): () => void {
   };
 }
 
+interface Need {
+  /** The phone may ask the person for the permission. */
+  isAsking: boolean;
+  /** The place is checked, not only noted. */
+  mustBeExact: boolean;
+}
+
 /**
  * Where the phone is, for a press that needs to know. The first one waits for the phone to find out; after
  * that the position is followed, so the next is answered at once.
  */
-export async function findWhereabouts(isAsking: boolean): Promise<Whereabouts> {
+export async function findWhereabouts({ isAsking, mustBeExact }: Need): Promise<Whereabouts> {
   const permission = await (isAsking ? requestLocationPermission() : getLocationPermission());
-  if (permission !== LocationPermission.Granted) {
+  const isVague = permission === LocationPermission.Approximate;
+  if (isVague ? mustBeExact : permission !== LocationPermission.Granted) {
     stopWatching();
-    const isVague = permission === LocationPermission.Approximate;
     return { isAllowed: false, isVague, failure: PositionFailure.NotAllowed };
   }
   // Nobody followed a phone that lay in a pocket: what it told last may have been at home.

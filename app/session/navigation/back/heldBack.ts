@@ -1,6 +1,7 @@
 import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
 import { RouteKey } from 'app/foundation/navEvents';
-import { useContext, useEffect, useEffectEvent, useLayoutEffect } from 'react';
+import { useContext, useEffect, useEffectEvent } from 'react';
+import { useHeldSwipe } from './heldSwipe';
 
 /** What screens do instead of closing, by the keys of their routes. */
 const holders = new Map<string, () => void>();
@@ -22,19 +23,7 @@ export function useHeldBack(isHeld: boolean, onBack: () => void): void {
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
   const goBack = useEffectEvent(onBack);
 
-  useLayoutEffect(
-    function holdSwipe() {
-      navigation.setOptions({ gestureEnabled: !isHeld });
-      if (!isHeld) return undefined;
-      const around = stacksAround(navigation);
-      for (const stack of around) stack.setOptions({ gestureEnabled: false });
-      return () => {
-        for (const stack of around) stack.setOptions({ gestureEnabled: true });
-      };
-    },
-    [navigation, isHeld],
-  );
-
+  useHeldSwipe(isHeld, routeKey, navigation);
   useEffect(
     function holdBack() {
       if (!isHeld) return undefined;
@@ -43,15 +32,4 @@ export function useHeldBack(isHeld: boolean, onBack: () => void): void {
     },
     [isHeld, routeKey],
   );
-}
-
-/** An iPhone hands them the swipe that this screen refuses, and they would close with all of their pages. */
-function stacksAround(navigation: NavigationProp<ParamListBase>) {
-  const stacks: NavigationProp<ParamListBase>[] = [];
-  let around = navigation.getParent();
-  while (around?.getState().type === 'stack') {
-    stacks.push(around);
-    around = around.getParent();
-  }
-  return stacks;
 }

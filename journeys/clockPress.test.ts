@@ -79,6 +79,7 @@ test('tasks that nobody waited for are not there to choose from hours later', as
   await seen(app, 'Tab:Requests').click();
   await expect(seen(app, 'Header:Requests')).toBeVisible();
   service.release();
+  await expect.poll(() => service.calls(TASKS)).toMatchObject([{ status: 200 }]);
 
   await app.page.clock.fastForward('05:00:00');
   await seen(app, 'Tab:Home').click();

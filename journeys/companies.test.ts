@@ -29,7 +29,7 @@ test('an outage of the badge counts keeps nobody out', async ({ app, service }) 
   await app.signIn(OWEN);
 
   await expect(title(app, 'Home')).toBeVisible();
-  expect(service.calls({ path: 'badgeCounts' })).not.toHaveLength(0);
+  await expect.poll(() => service.calls({ path: 'badgeCounts' })).not.toHaveLength(0);
 });
 
 test('a company that fails to open can be tried again at once', async ({ app, service }) => {

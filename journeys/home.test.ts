@@ -1,3 +1,4 @@
+import { allAnswered } from './support/allAnswered.ts';
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
 import { CAMILA, KENJI, MAYA, NORTHFIELD, OWEN, RIVERSIDE } from './support/names.ts';
@@ -110,7 +111,10 @@ test.describe('in one company', () => {
 
     await app.text('Month').click();
     await expect(buttonWith(app, 'Retry')).toBeVisible();
+    await allAnswered(service, SCHEDULE);
+    service.clearCalls();
     await app.text('List').click();
+    await expect.poll(() => service.calls(SCHEDULE)).toMatchObject([{ status: 502 }]);
 
     service.answerNormally();
     await buttonWith(app, 'Retry').click();
@@ -152,6 +156,7 @@ test.describe('in one company', () => {
 
   test('a session that expires while one scrolls loses no day', async ({ app, service }) => {
     await openHome(app);
+    await allAnswered(service, SCHEDULE);
     service.clearCalls();
     service.expireAccessTokens();
     await scroll(app, 2400);

@@ -176,6 +176,7 @@ test('shifts are split once the person has seen how, but for a day that was lost
   await expect(app.text('3/24/2026')).toBeVisible();
 
   await button(app, 'Submit').click();
+  await expect(button(app, 'Confirm All')).toBeVisible();
   service.setRequestDay(NORTHFIELD, '2026-03-25', 'blocked');
   await button(app, 'Confirm All').click();
   await expect(app.text('Staffing minimum reached')).toBeVisible();

@@ -49,6 +49,7 @@ test('what is archived can be had back, until it is sent once', async ({ app, se
   await app.signIn(OWEN);
   await openNotifications(app);
   const archive = async (...titles: string[]) => {
+    await expect(row(app, titles[0] as string)).toBeVisible();
     await seen(app, 'Header:More').click();
     await app.text('Select To Archive').click();
     for (const name of titles) await app.page.getByRole('checkbox', { name }).click();
@@ -111,6 +112,7 @@ test('what was archived stays so, also when a link leads into another company at
   await app.signIn(MAYA);
   await app.text(NORTHFIELD).click();
   await openNotifications(app);
+  await expect(row(app, 'Alpha')).toBeVisible();
   await seen(app, 'Header:More').click();
   await app.text('Select To Archive').click();
   await app.page.getByRole('checkbox', { name: 'Alpha' }).click();
@@ -132,6 +134,7 @@ test('whoever puts the phone down right after a tap finds the notice open, or he
   await openNotifications(app);
 
   const tapAndLock = async () => {
+    await expect(app.text('Flu shots in the staff room')).toBeVisible();
     service.hold({ path: 'notification' });
     await app.text('Flu shots in the staff room').click();
     await expect.poll(() => service.calls({ path: 'notification' })).toHaveLength(1);
@@ -145,6 +148,10 @@ test('whoever puts the phone down right after a tap finds the notice open, or he
   await tapAndLock();
   await expect(app.text('Every morning this week, from 7 to 9.')).toBeVisible();
   await seen(app, 'Navigation:Back').click();
+  // What was read is asked for again, and must not find the next one gone.
+  await expect
+    .poll(() => service.calls({ path: 'notification/list' }))
+    .toContainEqual(expect.objectContaining({ status: 200 }));
 
   service.removeNotice(NORTHFIELD, service.notices(GRACE, NORTHFIELD)[0]?.key as number);
   await tapAndLock();

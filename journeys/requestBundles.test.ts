@@ -113,7 +113,7 @@ test('whoever hands a bundle on chooses to whom, and what they wrote survives a 
   await app.takePicture('refused');
   await button(app, 'Confirm Advance').dblclick();
   await expect(waiting(app)).toHaveCount(0);
-  expect(service.calls(ADVANCE)).toHaveLength(2);
+  await expect.poll(() => service.calls(ADVANCE)).toHaveLength(2);
 
   const second = await phoneOf(SECOND_APPROVER);
   await seen(second, 'Tab:Requests').click();
@@ -150,7 +150,7 @@ test('whoever was slower than another approver doesn’t decide in the next step
   const second = await phoneOf(SECOND_APPROVER);
   await chooseNext(second, 'Samuel Whitlock');
   await button(second, 'Confirm Advance').click();
-  await expect(waiting(second)).toHaveCount(0);
+  await expect.poll(() => service.calls(ADVANCE)).toMatchObject([{ status: 200 }]);
 
   for (const count of [1, 2]) {
     await button(app, 'Confirm Advance').click();

@@ -32,6 +32,7 @@ test('the calendar says which days can be had, and the request gets them, also a
   await openCalendar(app);
   await expect(button(app, 'Done')).toBeDisabled();
   await button(app, 'Next month').click();
+  await expect(day(app, 'April 14')).toHaveAccessibleName(/blocked/);
 
   await day(app, 'April 10').click();
   await expect(app.text('Staffing minimum reached').last()).toBeVisible();
@@ -55,7 +56,7 @@ test('months keep their own colours, however fast one turns and however late the
   service,
 }) => {
   await openCalendar(app);
-  await expect(day(app, 'March 28')).toBeVisible();
+  await expect(day(app, 'March 28')).not.toHaveAccessibleName(/loading/);
   service.hold(DAYS);
   await button(app, 'Next month').click();
   await expect(day(app, 'April 14')).toHaveAccessibleName(/loading/);

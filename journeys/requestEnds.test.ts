@@ -85,6 +85,7 @@ test('whoever puts the phone down in another company is asked there again whethe
   await app.page.clock.fastForward('00:10:00');
   await app.toForeground();
   await button(app, 'See Request').click();
+  await expect(app.text(/is full on/)).toBeVisible();
   await app.text('OK').last().click();
   await app.hears('Request Submission Successful');
 });

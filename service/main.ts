@@ -16,6 +16,7 @@ try {
     clock: process.env.CLOCK,
     voice: process.env.VOICE as VoiceName | undefined,
     seed: process.env.SEED ? Number(process.env.SEED) : undefined,
+    distance: Number(process.env.DISTANCE ?? 0),
     signInsFile: fileURLToPath(new URL(signInsFile, import.meta.url)),
   });
   console.log(`ready on ${url}`);

@@ -1,5 +1,6 @@
 import { createServer, type IncomingMessage, type ServerResponse, STATUS_CODES } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { setTimeout as sleep } from 'node:timers/promises';
 import { answerApi } from './api.ts';
 import { createCountTeller } from './hub/tellCounts.ts';
 import { serveHub } from './hub/upgrade.ts';
@@ -25,6 +26,8 @@ type ServiceOptions = WorldOptions & {
   port?: number;
   /** Where sign-ins outlive a restart; without it they end with the service. */
   signInsFile?: string;
+  /** Calls take so many milliseconds to arrive, and their answers as many to get back. */
+  distance?: number;
 };
 
 const failure = (status: number) => html(`<h1>${STATUS_CODES[status]}</h1>`, status);
@@ -32,6 +35,7 @@ const failure = (status: number) => html(`<h1>${STATUS_CODES[status]}</h1>`, sta
 export async function startService({
   port = 0,
   signInsFile,
+  distance = 0,
   ...options
 }: ServiceOptions = {}): Promise<Service> {
   const server = createServer();
@@ -56,6 +60,7 @@ export async function startService({
 
     const call = await readCall(request);
     if (isSteering) return send(response, answerSteering(steer, call));
+    if (distance) await sleep(distance);
 
     const recorded = record(call);
     steered.keepCall(recorded);
@@ -71,6 +76,7 @@ export async function startService({
     // Whoever asks for messages has read them.
     tellCountsSoon();
     await wait?.();
+    if (distance) await sleep(distance);
     if (lostAs) send(response, failure(lostAs));
     else if (answer) send(response, answer);
     else await answerIdentity(call, request, response);

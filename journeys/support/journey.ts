@@ -35,7 +35,7 @@ export const test = base.extend<Options & Fixtures, { servers: Servers }>({
 
   servers: [
     async ({ browserName: _ }, use) => {
-      const service = await startService();
+      const service = await startService({ distance: Number(process.env.DISTANCE ?? 0) });
       const web = await serveApp(process.env.WEB_APP as string, settingsForStandIn(service.url));
       await use({ service, appUrl: web.url });
       web.close();

@@ -39,9 +39,15 @@ export function createAnswerSteering() {
     silence(match: Match, times: Times = 1) {
       rules.add(match, times, () => ({ instead: 'silence' }));
     },
-    /** Keeps the answer, as it is when the call comes, until `release`. */
+    /** Keeps the answer, as it is when the call comes, until `release`. A single one that comes later isn't kept. */
     hold(match: Match, times: Times = 1) {
-      rules.add(match, times, () => ({ wait: heldAnswer }));
+      let isOver = false;
+      if (times === 1) {
+        held.push(() => {
+          isOver = true;
+        });
+      }
+      rules.add(match, times, () => (isOver ? {} : { wait: heldAnswer }));
     },
     release() {
       for (const release of held) release();

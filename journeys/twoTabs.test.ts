@@ -23,7 +23,6 @@ test('whoever signs out leaves nothing in another tab, and the next person is no
     await tab.open();
     await expect(tab.text(NORTHFIELD)).toBeVisible();
   }
-
 });
 
 test('two tabs whose token has expired renew it once, and nobody is signed out', async ({

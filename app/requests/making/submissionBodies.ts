@@ -29,9 +29,6 @@ function describeRequest({ requestStaff, requestTask, ...draft }: MakeRequestSta
     Credit: draft.credit || undefined,
     Notes: (!isNoteHidden && draft.notes) || undefined,
     HasNecessityTypes: true,
-    ApprovalNote: draft.approvalNotes,
-    AssignedApprovalUserKey: draft.approver?.approverUserKey,
-    IsBundled: draft.isBundled,
     RequestForm: getRequestFormSubmissionData(draft.requestForm),
   };
 }
@@ -59,10 +56,13 @@ export function buildSubmitRequestData(draft: MakeRequestState) {
     ...describePreview(draft),
     CheckWaitlist: true,
     UserHasConfirmedRequestingSplitting: false,
+    ApprovalNote: draft.approvalNotes,
+    AssignedApprovalUserKey: draft.approver?.approverUserKey,
+    IsBundled: draft.isBundled,
   };
 }
 
-/** The same days, though they are full. */
+/** The same days, though they are full. Whoever waits has no approver yet, and no bundle. */
 export function buildWaitlistData(draft: MakeRequestState) {
   const { startDate = '', endDate = startDate, selectedDays } = draft.calendarState;
   return {
@@ -71,6 +71,7 @@ export function buildWaitlistData(draft: MakeRequestState) {
     ...describeRequest(draft),
     ...describePreview(draft),
     CheckWaitlist: true,
+    ApprovalNote: draft.approvalNotes,
   };
 }
 

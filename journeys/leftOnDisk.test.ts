@@ -22,11 +22,21 @@ const test = journey.extend<{ profile: string }>({
   },
 });
 
+const UNSENT = 'She may come at 7';
+
+/** What is typed is kept in letters of two bytes. */
+const WAYS_TO_WRITE = ['utf8', 'utf16le'] as const;
+/** From then on a browser has put down what would bring its page back. */
+const UNTIL_KEPT_MS = 6000;
+
 const filesWith = (folder: string, text: string) =>
   readdirSync(folder, { recursive: true, withFileTypes: true })
     .filter((entry) => entry.isFile())
     .map(({ parentPath, name }) => join(parentPath, name))
-    .filter((file) => readFileSync(file).includes(text));
+    .filter((file) => {
+      const content = readFileSync(file);
+      return WAYS_TO_WRITE.some((way) => content.includes(Buffer.from(text, way)));
+    });
 
 test('after the sign-out nothing of patients and messages is left on the disk', async ({
   app,
@@ -43,6 +53,8 @@ test('after the sign-out nothing of patients and messages is left on the disk', 
   await openMessages(app, PRIYA);
   await app.text(message.subject).click();
   await expect(app.text(message.content)).toBeVisible();
+  await seen(app, 'messageInput').fill(UNSENT);
+  await app.page.waitForTimeout(UNTIL_KEPT_MS);
   await seen(app, 'Navigation:Back').click();
   await seen(app, 'Tab:Home').click();
   await seen(app, 'Schedule:Select:PNAI:OR 1:2026-06-10').first().click();
@@ -54,7 +66,7 @@ test('after the sign-out nothing of patients and messages is left on the disk', 
 
   // Shows that what is kept can be read here at all.
   expect(filesWith(profile, 'appinfo/ping')).not.toEqual([]);
-  for (const text of [patient, message.subject, message.content]) {
+  for (const text of [patient, message.subject, message.content, UNSENT]) {
     expect(filesWith(profile, text)).toEqual([]);
   }
 });

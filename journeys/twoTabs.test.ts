@@ -9,6 +9,7 @@ test('whoever signs out leaves nothing in another tab, and the next person is no
 }) => {
   await app.open();
   await app.signIn(OWEN);
+  await expect(shifts(app).first()).toBeVisible();
   const old = await openTab(app);
   await expect(shifts(old).first()).toBeVisible();
 
@@ -31,9 +32,9 @@ test('two tabs whose token has expired renew it once, and nobody is signed out',
 }) => {
   await app.open();
   await app.signIn(OWEN);
+  await expect(shifts(app).first()).toBeVisible();
   const other = await openTab(app);
   await expect(shifts(other).first()).toBeVisible();
-  await expect(shifts(app).first()).toBeVisible();
 
   const renewals = () =>
     service

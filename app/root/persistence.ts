@@ -172,11 +172,15 @@ export function persistStore(store: Store<RootState, UnknownAction>): Persistor 
     flush,
     followOtherTabs: () => encryptedStorage.watch(PERSISTED_KEY, () => next(hearOtherTabs)),
     inTurn: (step) =>
-      inTurnWithTabs('dozara.step', async () => {
-        await restored;
-        await next(hearOtherTabs);
-        if (isOver) throw new Error('Somebody else has signed in');
-        return hasOtherTabs ? step().finally(flush) : step();
-      }),
+      inTurnWithTabs(
+        'dozara.step',
+        async () => {
+          await restored;
+          await next(hearOtherTabs);
+          if (isOver) throw new Error('Somebody else has signed in');
+          return step();
+        },
+        flush,
+      ),
   };
 }

@@ -5,6 +5,10 @@ export function watchOtherTabs(_key: string, _hear: () => void): () => void {
   return () => {};
 }
 
-export const inTurnWithTabs = <Result>(_name: string, step: () => Promise<Result>) => step();
+export const inTurnWithTabs = <Result>(
+  _name: string,
+  step: () => Promise<Result>,
+  _finish?: () => Promise<void>,
+) => step();
 
 export function startOver(): void {}

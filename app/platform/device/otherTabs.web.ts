@@ -28,10 +28,11 @@ const PATIENCE_MS = 60_000;
 /** What one tab stores can be read by the others a moment later. */
 const UNTIL_READABLE_MS = 100;
 
-/** Only one tab at a time takes a step of this name. */
+/** Only one tab at a time takes a step of this name. The next one also waits for `finish`, but nobody here does. */
 export async function inTurnWithTabs<Result>(
   name: string,
   step: () => Promise<Result>,
+  finish?: () => Promise<void>,
 ): Promise<Result> {
   // Old browsers, and addresses that aren't safe, have none.
   if (!navigator.locks) return step();
@@ -39,13 +40,16 @@ export async function inTurnWithTabs<Result>(
   return new Promise<Result>((resolve, reject) => {
     const patience = new AbortController();
     const timer = setTimeout(() => patience.abort(), PATIENCE_MS);
+    let taken: Promise<void> | undefined;
     const take = () => {
       clearTimeout(timer);
-      return step().then(resolve, reject);
+      taken ??= step().then(resolve, reject);
+      return taken;
     };
     navigator.locks
       .request(name, { signal: patience.signal }, async () => {
         await take();
+        await finish?.();
         await new Promise((end) => setTimeout(end, UNTIL_READABLE_MS));
       })
       .catch(take);

@@ -1,3 +1,4 @@
+import { watchOtherTabs } from 'app/platform/device/otherTabs';
 import { plainStorage } from 'app/platform/device/plainStorage';
 import { decryptRecord, encryptRecord } from 'app/platform/protection/recordCipher';
 import { Log } from './log';
@@ -35,6 +36,9 @@ export const encryptedStorage = {
       }
       await plainStorage.removeItem(key);
     }),
+
+  /** Calls `hear` when another tab of the browser may have changed it, until the function that it gives is called. */
+  watch: (key: string, hear: () => void): (() => void) => watchOtherTabs(PREFIX + key, hear),
 };
 
 const lastOf = new Map<string, Promise<unknown>>();

@@ -109,7 +109,7 @@ export const requestApi = emptySplitApi
       /** The same task as it is on one day: its rules may differ from those on others. */
       requestGetTask: build.query<RequestTask, RequestTasksArgs & { hasRequestForms: boolean }>({
         query: ({ hasRequestForms, ...args }) => ({
-          url: hasRequestForms ? '/request/fetchTask' : '/request/task',
+          url: hasRequestForms ? '/request/fetchTask' : 'request/task',
           params: tasksParams(args),
         }),
         transformResponse: (answer: object) => projectRecordWithTask<RequestTask>(answer),

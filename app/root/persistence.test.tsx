@@ -1,11 +1,21 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
 import { render, screen, waitFor } from '@testing-library/react';
 import { encryptedStorage } from 'app/foundation/encryptedStorage';
+import { WeekDisplayType } from 'app/foundation/sharedTypes';
 import { ModalContainer } from 'app/kit';
 import { plainStorage } from 'app/platform/device/plainStorage';
+import { loadAnew } from 'app/platform/network/newRelease';
 import { getRefreshToken } from 'app/session/auth';
+import { setWeekDisplayType } from 'app/session/companies';
+import { makeToken } from 'app/session/testSupport';
 import { configureStore } from './store';
 
-afterEach(() => localStorage.clear());
+jest.mock('app/platform/network/newRelease');
+
+afterEach(() => {
+  localStorage.clear();
+  jest.clearAllMocks();
+});
 
 const record = (refreshToken: string) => ({ auth: { userAuthInfo: { refreshToken } } });
 
@@ -55,4 +65,81 @@ test('a full phone is told of at the sign-in, and keeps nobody signed in after t
   disk.mockRestore();
 
   await waitFor(async () => expect(await encryptedStorage.getItem('root')).toBeNull());
+});
+
+describe('of two tabs of a browser, in which Ann has signed in,', () => {
+  const signIn = (sub: string, refreshToken = `of ${sub}`) => ({
+    type: 'SET_USER_IDENTIFIERS',
+    payload: { idToken: makeToken({ sub }), refreshToken },
+  });
+  const changeSetting = (company: string) =>
+    setWeekDisplayType(company, 'ann', WeekDisplayType.MonSun);
+  const SIGN_OUT = { type: 'LOGOUT_FULFILLED' };
+
+  async function openTab(...actions: UnknownAction[]) {
+    const { store, persistor } = configureStore();
+    await persistor.restored;
+    const act = async (...more: UnknownAction[]) => {
+      for (const action of more) store.dispatch(action);
+      await persistor.flush();
+    };
+    await act(...actions);
+    return { act, persistor, readToken: () => getRefreshToken(store.getState()) };
+  }
+
+  async function openTwo() {
+    const first = await openTab(signIn('ann'));
+    const second = await openTab();
+    expect(second.readToken()).toBe('of ann');
+    return { first, second };
+  }
+
+  const readSaved = () => encryptedStorage.getItem('root');
+
+  test.each([
+    { name: 'she has signed out', actions: [SIGN_OUT], kept: /"auth":{}/ },
+    { name: 'Ben has signed in', actions: [SIGN_OUT, signIn('ben')], kept: /"of ben"/ },
+  ])('the second never writes her back once $name in the first', async ({ actions, kept }) => {
+    const { first, second } = await openTwo();
+    await first.act(...actions);
+    await second.act(changeSetting('north'), signIn('ann', 'renewed'));
+    expect(await readSaved()).toMatch(kept);
+    expect(loadAnew).toHaveBeenCalledTimes(1);
+  });
+
+  test('each keeps what she has changed in the other', async () => {
+    const { first, second } = await openTwo();
+    await first.act(signIn('ann', 'renewed'), changeSetting('north'));
+    await second.act(changeSetting('south'));
+    expect(second.readToken()).toBe('renewed');
+    expect(await readSaved()).toMatch(/(?=.*"north").*"renewed".*"south"/);
+    expect(loadAnew).not.toHaveBeenCalled();
+  });
+
+  test('the one where somebody signs in last decides', async () => {
+    const { first, second } = await openTwo();
+    await second.act(SIGN_OUT);
+    await first.act(SIGN_OUT, signIn('ben'));
+    // Whoever has nobody signed in has nothing to say.
+    await second.act(changeSetting('north'));
+    expect(await readSaved()).toMatch(/"of ben"/);
+    await second.act(signIn('cem'));
+    expect(await readSaved()).toMatch(/"of cem"/);
+  });
+
+  test.each([
+    { name: 'wakes up', event: () => document.dispatchEvent(new Event('visibilitychange')) },
+    { name: 'is gone back to', event: () => window.dispatchEvent(new Event('pageshow')) },
+    {
+      name: 'hears of it',
+      event: () => window.dispatchEvent(new StorageEvent('storage', { key: 'encrypted:root' })),
+    },
+  ])('one that $name takes over new tokens', async ({ event }) => {
+    const { first, second } = await openTwo();
+    const stop = second.persistor.followOtherTabs();
+    await first.act(signIn('ann', 'renewed'));
+    event();
+    await waitFor(() => expect(second.readToken()).toBe('renewed'));
+    stop();
+  });
 });

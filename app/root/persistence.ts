@@ -5,7 +5,9 @@ import { ONCE_CLEAR_TEXT } from 'app/foundation/localStorage';
 import { Log } from 'app/foundation/log';
 import type { RootState } from 'app/foundation/state';
 import { DismissibleAlert } from 'app/kit';
+import { hasOtherTabs, inTurnWithTabs, startOver } from 'app/platform/device/otherTabs';
 import { forgetClearTextIdentity } from 'app/session/identity';
+import { joinTabs, type PersistedState } from './otherTabs';
 import { migrate, PERSISTED_VERSION } from './persistMigrations';
 
 const PERSISTED_KEY = 'root';
@@ -16,7 +18,7 @@ const SIGN_IN_NOT_SAVED =
   'Your phone could not keep your sign-in, most likely because it is full. Free up some space, or you will have to log in again next time.';
 
 /** All that outlives a launch. Nothing outside this list may ever reach the disk. */
-function selectPersisted({ auth, ...state }: RootState) {
+function selectPersisted({ auth, ...state }: RootState): PersistedState {
   const mayOutliveLaunch = !auth.isSigningOut && !auth.isPinCountLost;
   return {
     auth: { userAuthInfo: mayOutliveLaunch ? auth.userAuthInfo : undefined },
@@ -24,9 +26,10 @@ function selectPersisted({ auth, ...state }: RootState) {
   };
 }
 
-type PersistedState = ReturnType<typeof selectPersisted>;
-
-type RestoreAction = UnknownAction & { type: typeof RESTORE_STATE; payload: PersistedState };
+type RestoreAction = UnknownAction & {
+  type: typeof RESTORE_STATE;
+  payload: Partial<PersistedState>;
+};
 
 export function isRestoreAction(action: UnknownAction): action is RestoreAction {
   return action.type === RESTORE_STATE;
@@ -45,11 +48,21 @@ export function mergeRestored(state: RootState, restored: Partial<PersistedState
   };
 }
 
+const isSame = (one: PersistedState, other: PersistedState) =>
+  one.auth.userAuthInfo === other.auth.userAuthInfo &&
+  one.companyUserPreferences === other.companyUserPreferences;
+
+const parse = (record: string | null) => (record === null ? {} : JSON.parse(record));
+
 export interface Persistor {
   /** Settles once the saved state is back in the store, or could not be read: never rejects. */
   restored: Promise<void>;
   /** Settles once every change made until now is on the device. */
   flush: () => Promise<void>;
+  /** Until the function that it gives is called. */
+  followOtherTabs: () => () => void;
+  /** For a step that only one tab may take at a time. Each begins with what the one before has saved. */
+  inTurn: <Result>(step: () => Promise<Result>) => Promise<Result>;
 }
 
 /** At each start: a phone that was full still has them as they were. */
@@ -58,20 +71,25 @@ async function encryptClearText(): Promise<void> {
 }
 
 export function persistStore(store: Store<RootState, UnknownAction>): Persistor {
-  let lastSaved = selectPersisted(store.getState());
+  const readState = () => selectPersisted(store.getState());
+  let lastSeen = readState();
+  /** As far as this tab knows. */
+  let saved = { state: lastSeen, record: null as string | null };
   let writing = Promise.resolve();
   let hasTold = false;
+  let isOver = false;
 
   async function restore() {
-    const [stored] = await Promise.all([
+    const [record] = await Promise.all([
       encryptedStorage.getItem(PERSISTED_KEY),
       encryptClearText(),
     ]);
-    const { state, isChanged } = await migrate(stored === null ? {} : JSON.parse(stored));
+    const { state, isChanged } = await migrate(parse(record));
     if (state) store.dispatch({ type: RESTORE_STATE, payload: state });
-    lastSaved = selectPersisted(store.getState());
+    lastSeen = readState();
+    saved = { state: lastSeen, record };
     // Until the migrated record is written, the old places hold the only copy.
-    if (!isChanged || (await save(lastSaved))) await forgetClearTextIdentity();
+    if (!isChanged || (await save(lastSeen))) await forgetClearTextIdentity();
   }
 
   /** False: the device didn't take it. */
@@ -79,6 +97,7 @@ export function persistStore(store: Store<RootState, UnknownAction>): Persistor 
     try {
       const record = JSON.stringify({ version: PERSISTED_VERSION, state });
       await encryptedStorage.setItem(PERSISTED_KEY, record);
+      saved = { state, record };
       return true;
     } catch (error) {
       Log.error(withReason('The state could not be saved', error), {
@@ -99,17 +118,45 @@ export function persistStore(store: Store<RootState, UnknownAction>): Persistor 
   }
 
   function saveChanges() {
-    const current = selectPersisted(store.getState());
-    if (
-      current.auth.userAuthInfo === lastSaved.auth.userAuthInfo &&
-      current.companyUserPreferences === lastSaved.companyUserPreferences
-    ) {
-      return;
-    }
-    lastSaved = current;
-    writing = writing.then(async function saveUnlessOvertaken() {
-      if (lastSaved === current) await save(current);
+    const current = readState();
+    if (isSame(current, lastSeen)) return;
+    lastSeen = current;
+    next(() => inTurnWithTabs('dozara.save', saveLatest));
+  }
+
+  function next(step: () => Promise<unknown>) {
+    writing = writing.then(step).then(
+      () => {},
+      (error) => Log.warn(error, { logTag: 'Persistence' }),
+    );
+    return writing;
+  }
+
+  async function saveLatest(): Promise<void> {
+    if (!(await hearOtherTabs())) return;
+    const latest = readState();
+    if (!isSame(latest, saved.state)) await save(latest);
+  }
+
+  /** False: what is saved by now is for others to change. */
+  async function hearOtherTabs(): Promise<boolean> {
+    if (!hasOtherTabs || isOver) return !isOver;
+    const record = await encryptedStorage.getItem(PERSISTED_KEY).catch(() => saved.record);
+    if (record === saved.record) return true;
+
+    const news = joinTabs({
+      mine: readState(),
+      before: saved.state,
+      theirs: parse(record).state,
     });
+    if (news === 'startOver') {
+      isOver = true;
+      startOver();
+    }
+    if (typeof news === 'string') return false;
+    store.dispatch({ type: RESTORE_STATE, payload: news.joined });
+    saved = { state: { ...readState(), ...news.unsaved }, record };
+    return true;
   }
 
   const restored = restore()
@@ -124,11 +171,25 @@ export function persistStore(store: Store<RootState, UnknownAction>): Persistor 
       saveChanges();
     });
 
+  async function flush() {
+    await restored;
+    await writing;
+  }
+
   return {
     restored,
-    flush: async () => {
-      await restored;
-      await writing;
-    },
+    flush,
+    followOtherTabs: () => encryptedStorage.watch(PERSISTED_KEY, () => next(hearOtherTabs)),
+    inTurn: (step) =>
+      inTurnWithTabs(
+        'dozara.step',
+        async () => {
+          await restored;
+          await next(hearOtherTabs);
+          if (isOver) throw new Error('Somebody else has signed in');
+          return step();
+        },
+        flush,
+      ),
   };
 }

@@ -69,6 +69,8 @@ export function useStart(store: AppStore, persistor: Persistor) {
     [persistor, fetchSwitches],
   );
 
+  useEffect(() => (isRestored ? persistor.followOtherTabs() : undefined), [isRestored, persistor]);
+
   useEffect(
     function prepareWhileWaiting() {
       if (!isRestored || !hasSession(store.getState())) return;

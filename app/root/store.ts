@@ -8,6 +8,7 @@ import { promiseMiddleware } from 'app/foundation/promiseMiddleware';
 import type { AppDispatch, RootState } from 'app/foundation/state';
 import { askForHome } from 'app/home';
 import { companyClocks } from 'app/session/companies';
+import { renewInTurn } from 'app/session/identity';
 import { navigationMiddleware } from 'app/session/navigation';
 import {
   baseQueryWithEnhancements,
@@ -67,7 +68,9 @@ export function configureStore() {
     devTools: false,
   });
   const store = toolkitStore as Omit<typeof toolkitStore, 'dispatch'> & { dispatch: AppDispatch };
-  return { store, persistor: persistStore(store) };
+  const persistor = persistStore(store);
+  renewInTurn(persistor.inTurn);
+  return { store, persistor };
 }
 
 export type AppStore = ReturnType<typeof configureStore>['store'];

@@ -1,3 +1,4 @@
+import { dayNamed } from '../calls/dayNamed.ts';
 import { type Endpoints, inCompany } from '../calls/endpoint.ts';
 import { keyOf } from '../hospital/keys.ts';
 import type { Shift } from '../hospital/shifts.ts';
@@ -8,7 +9,6 @@ import { isOpenAt, type Period } from '../selfScheduling/periodBook.ts';
 import { daysOf, hasRoom, ownShifts, type PlaceRow, placesOn } from '../selfScheduling/places.ts';
 import { type SelfScheduler, selfScheduler } from '../selfScheduling/scheduler.ts';
 import { targetsFor } from '../selfScheduling/targets.ts';
-import { Refusal } from '../web/answer.ts';
 
 /** Nothing comes in a body here: changes, too, say it all in their address. */
 export const selfScheduling: Endpoints = {
@@ -132,10 +132,3 @@ function optionRecord({ ownStaff, isPending }: SelfScheduler, row: PlaceRow, dat
 
 const tasksOf = (rows: { task: Task }[]) =>
   Object.fromEntries(rows.map(({ task }) => [task.taskKey, taskRecord(task)]));
-
-/** "Mar 10, 2027" or "2027-03-10". */
-function dayNamed(text: string): string {
-  const time = Date.parse(`${text} UTC`) || Date.parse(text);
-  if (Number.isNaN(time)) throw new Refusal(400, { error: 'This is no day.' });
-  return new Date(time).toISOString().slice(0, 10);
-}

@@ -9,6 +9,8 @@ export function DozaraTextInput({ onChange, style, ...props }: TextInputProps) {
   return (
     <TextInput
       allowFontScaling={false}
+      // Else a browser keeps on the disk what is typed, also after the sign-out.
+      autoComplete="off"
       placeholderTextColor={appTheme.colors.muted[500]}
       {...props}
       style={[styles.input, style]}

@@ -1,3 +1,4 @@
+import { privateFetch } from '../network/privateFetch';
 import { recordCall } from '../twin';
 import { BEGINNING_LENGTH, isAnswerInPlaceOfFile } from './fileContent';
 import { toFileName } from './fileNames';
@@ -24,13 +25,13 @@ export async function uploadFile(
   const form = new FormData();
   for (const [field, value] of Object.entries(fields)) form.append(field, value);
   form.append('file', heldFiles.get(uri) as File, toFileName(name));
-  const response = await fetch(address, { method: 'POST', headers, body: form });
+  const response = await privateFetch(address, { method: 'POST', headers, body: form });
   return { status: response.status, body: await response.text() };
 }
 
 /** Into the browser's own downloads, which never write over a file. */
 export async function downloadFile({ address, headers, name }: Download): Promise<Downloaded> {
-  const response = await fetch(address, { headers });
+  const response = await privateFetch(address, { headers });
   const { status } = response;
   if (status !== 200) return { status, isTaken: false };
   const content = await response.blob();

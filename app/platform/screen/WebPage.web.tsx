@@ -5,6 +5,7 @@ import {
   useImperativeHandle,
   useState,
 } from 'react';
+import { privateFetch } from '../network/privateFetch';
 import type { ElementStyles, WebPageProps } from './webPageProps';
 
 /** Frames can't send headers: the page is fetched with them and drawn in one, without its scripts. */
@@ -28,7 +29,7 @@ export function WebPage({
   useEffect(
     function fetchPage() {
       const call = new AbortController();
-      fetch(address, { headers, signal: call.signal })
+      privateFetch(address, { headers, signal: call.signal })
         .then(async (answer) => {
           if (answer.redirected) tellMoved(answer.url);
           if (!answer.ok) return tellFailed({ status: answer.status });

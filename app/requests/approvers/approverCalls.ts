@@ -31,7 +31,7 @@ interface ApproverCalls {
 
 const forRequestInTheMaking: ApproverCalls = {
   approvers: ({ companyKey, taskKey, staffMemberKey, workflowKey }) => ({
-    url: '/mobileRequest/approvers',
+    url: 'mobileRequest/approvers',
     method: 'POST',
     body: {
       CompanyKey: companyKey,
@@ -42,11 +42,11 @@ const forRequestInTheMaking: ApproverCalls = {
     },
   }),
   tags: ({ companyKey, workflowKey }) => ({
-    url: '/mobileRequest/approverTags',
+    url: 'mobileRequest/approverTags',
     params: { CompanyKey: companyKey, RequestWorkflowKey: workflowKey },
   }),
   tagged: ({ companyKey, staffMemberKey }, tagKeys) => ({
-    url: '/mobileRequest/approverUserKeysFromTags',
+    url: 'mobileRequest/approverUserKeysFromTags',
     method: 'POST',
     body: { CompanyKey: companyKey, IncludedTags: tagKeys, StaffMemberKey: staffMemberKey },
   }),

@@ -29,12 +29,16 @@ function describeRequest({ requestStaff, requestTask, ...draft }: MakeRequestSta
     Credit: draft.credit || undefined,
     Notes: (!isNoteHidden && draft.notes) || undefined,
     HasNecessityTypes: true,
-    ApprovalNote: draft.approvalNotes,
-    AssignedApprovalUserKey: draft.approver?.approverUserKey,
-    IsBundled: draft.isBundled,
     RequestForm: getRequestFormSubmissionData(draft.requestForm),
   };
 }
+
+/** Who decides, what is written to them alone, and whether the days are decided together. */
+const describeDecision = (draft: MakeRequestState) => ({
+  ApprovalNote: draft.approvalNotes,
+  AssignedApprovalUserKey: draft.approver?.approverUserKey,
+  IsBundled: draft.isBundled,
+});
 
 /** How the schedule is to change, where the person had a choice. */
 const describePreview = ({ requestPreview }: MakeRequestState) => ({
@@ -59,10 +63,11 @@ export function buildSubmitRequestData(draft: MakeRequestState) {
     ...describePreview(draft),
     CheckWaitlist: true,
     UserHasConfirmedRequestingSplitting: false,
+    ...describeDecision(draft),
   };
 }
 
-/** The same days, though they are full. */
+/** The same days, though they are full. Whoever waits has no approver yet, and no bundle. */
 export function buildWaitlistData(draft: MakeRequestState) {
   const { startDate = '', endDate = startDate, selectedDays } = draft.calendarState;
   return {
@@ -71,6 +76,7 @@ export function buildWaitlistData(draft: MakeRequestState) {
     ...describeRequest(draft),
     ...describePreview(draft),
     CheckWaitlist: true,
+    ApprovalNote: draft.approvalNotes,
   };
 }
 
@@ -81,6 +87,7 @@ export function buildValidatedData(draft: MakeRequestState, days: readonly Submi
     IsSelectedDates: true,
     ...describeRequest(draft),
     ...describePreview(draft),
+    ...describeDecision(draft),
     CheckWaitlist: false,
   };
 }

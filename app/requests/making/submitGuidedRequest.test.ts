@@ -95,11 +95,14 @@ test.each([
   store.dispatch(selectRequestTask(taskCalled('Education', education)));
   const selectedDays = ['2026-03-12'];
   store.dispatch(chooseRequestDays({ selectedDays, selectedWaitlistDays: selectedDays }));
+  store.dispatch(setMakeRequestState({ isBundled: true }));
 
   await store.dispatch(sendRequest());
   await new Promise((resolve) => setTimeout(resolve, 50));
   expect(ask).toHaveBeenCalledTimes(1);
-  expect(callsTo('POST /request').map(({ body }) => JSON.parse(body))).toMatchObject(sent);
+  const waiting = callsTo('POST /request').map(({ body }) => JSON.parse(body));
+  expect(waiting).toMatchObject(sent);
+  for (const request of waiting) expect(request).not.toHaveProperty('IsBundled');
   expect(inView()).toBe(ends);
   ask.mockRestore();
 });

@@ -82,7 +82,7 @@ export const scheduleApi = emptySplitApi.injectEndpoints({
     /** What is on offer to everybody, among the person's own assignments. */
     scheduleGetSwapMarketSchedule: build.query<MarketScheduleAnswer | null, SwapEntriesArgs>({
       query: ({ companyKey, startDate, endDate }) => ({
-        url: '/schedule/swapMarketSchedule',
+        url: 'schedule/swapMarketSchedule',
         params: { CompanyKey: companyKey, DateStart: startDate, DateEnd: endDate },
       }),
       ...asLargeList,

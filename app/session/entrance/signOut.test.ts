@@ -12,8 +12,14 @@ import { signOut } from './signOut';
 
 const idToken = makeToken({ sub: 'ann', email: 'ann@hospital.test' });
 
+let flush = async () => {};
+
+// What one test saves late would sign out the person of the next.
+afterEach(() => flush());
+
 async function signIn() {
   const { store, persistor } = configureStore();
+  flush = persistor.flush;
   await persistor.restored;
   await storeTokens(idToken);
   // Some earlier versions left it there.

@@ -6,7 +6,7 @@ export {
   signInWithBrowser,
   type Tokens,
 } from './identityProvider';
-export { refresh } from './refresh';
+export { refresh, renewInTurn } from './refresh';
 export {
   forgetClearTextIdentity,
   forgetStoredIdentity,

@@ -7,6 +7,7 @@ import {
   getAccessToken,
   getRefreshToken,
   getUserAuthInfo,
+  isSameUser,
   isTokenExpired,
 } from 'app/session/auth';
 import { apiMutex } from './apiMutex';
@@ -69,9 +70,33 @@ const exchangeOnce =
   (dispatch) => {
     const earlier = underWay.get(refreshToken);
     if (earlier) return earlier;
-    const answer = dispatch(exchange(refreshToken)).finally(() => underWay.delete(refreshToken));
+    const answer = dispatch(exchangeInTurn(refreshToken)).finally(() =>
+      underWay.delete(refreshToken),
+    );
     underWay.set(refreshToken, answer);
     return answer;
+  };
+
+type TakeTurn = <Result>(step: () => Promise<Result>) => Promise<Result>;
+
+let takeTurn: TakeTurn = (step) => step();
+
+/** The tabs of a browser share one sign-in, and each may want to renew it. */
+export function renewInTurn(turn: TakeTurn): void {
+  takeTurn = turn;
+}
+
+const exchangeInTurn =
+  (refreshToken: string): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const before = getUserAuthInfo(getState());
+    return takeTurn(async () => {
+      const now = getUserAuthInfo(getState());
+      const isRenewed = now?.refreshToken !== before?.refreshToken;
+      if (!isRenewed) return dispatch(exchange(refreshToken));
+      // By another tab, unless somebody has signed out or in meanwhile.
+      return Boolean(now?.refreshToken) && isSameUser(before?.idToken, now?.idToken);
+    });
   };
 
 const exchange =

@@ -24,9 +24,10 @@ const OLDER = {
   phiEnabled: 'false',
 };
 
-const { schedule, elsewhere, tasks, quickLink } = emptySplitApi.injectEndpoints({
+const { schedule, older, elsewhere, tasks, quickLink } = emptySplitApi.injectEndpoints({
   endpoints: (build) => ({
     schedule: build.query<unknown, void>({ query: () => ({ url: '/schedule' }) }),
+    older: build.query<unknown, void>({ query: () => ({ url: 'request/task' }) }),
     elsewhere: build.query<unknown, void>({ query: () => 'https://elsewhere.test/file' }),
     tasks: build.query<unknown, object>({ query: (params) => ({ url: '/tasks', params }) }),
     quickLink: build.query<unknown, string>({
@@ -102,6 +103,11 @@ test.each<{ name: string; send: (store: Store) => unknown; headers: Record<strin
     name: 'a query',
     send: (store) => store.dispatch(schedule.initiate()),
     headers: { ...APP, ...OWN, 'X-Dozara-Override-CompanyKey': null, phiEnabled: null },
+  },
+  {
+    name: 'a query by an older call',
+    send: (store) => store.dispatch(older.initiate()),
+    headers: { ...OLDER, ...OWN },
   },
   {
     name: 'a query that no company may narrow',

@@ -17,7 +17,9 @@ import { legacyEndpointsWithoutCompanyKeyHeader } from './companyHeaderExemption
 import {
   addressOf,
   buildCompanyHeader,
+  buildJsonHeaders,
   buildMdmHeader,
+  buildOlderHeaders,
   buildOverrideCompanyHeader,
   type Headers,
   isOwnService,
@@ -123,12 +125,11 @@ async function makeHeaders(
   const isCompanyScoped = !legacyEndpointsWithoutCompanyKeyHeader.includes(endpoint);
 
   return {
-    'X-Requested-With': 'XMLHttpRequest',
+    ...buildOlderHeaders(),
     ...(isOwn && isCompanyScoped && buildCompanyHeader(act ?? state)),
     ...(isOwn && (await buildMdmHeader(state))),
     ...(isOwn && buildOverrideCompanyHeader(overrideCompanyKey)),
     ...headers,
-    MobileBuildNumber: version.split('.')[2] ?? '0',
     MobileApplicationVersion: version,
     MobileOS: platform,
     ...authorization,
@@ -136,7 +137,6 @@ async function makeHeaders(
 }
 
 async function _fetchJson<Answer>(path: string, options: FetchOptions): Promise<Answer | null> {
-  const { phiEnabled = false } = options;
   const target = targetOf(path, options);
   const act = actOf(target);
 
@@ -144,12 +144,7 @@ async function _fetchJson<Answer>(path: string, options: FetchOptions): Promise<
     const response = await _fetch(path, {
       ...options,
       act,
-      headers: {
-        Accept: 'application/json',
-        'Content-Type': 'application/json',
-        phiEnabled: String(phiEnabled),
-        ...options.headers,
-      },
+      headers: { ...buildJsonHeaders(options.phiEnabled), ...options.headers },
     });
     return readAnswer<Answer>(response, target, options);
   }

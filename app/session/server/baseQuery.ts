@@ -22,9 +22,12 @@ import { isAskedWithoutCompany } from './companyHeaderExemptions';
 import {
   addressOf,
   buildCompanyHeader,
+  buildJsonHeaders,
   buildMdmHeader,
+  buildOlderHeaders,
   getApiUrl,
   type Headers,
+  isOlderCall,
   isOwnService,
 } from './headers';
 import { toQueryString } from './queryString';
@@ -94,12 +97,13 @@ const sendQuery = fetchBaseQuery({
     headers.set('MobileOS', platform);
     if (!isOwnService(addressOf(urlOf(arg)))) return headers;
 
-    const secrets = {
+    const more = {
+      ...(isOlderCall(urlOf(arg)) && { ...buildOlderHeaders(), ...buildJsonHeaders() }),
       ...(accessToken && { authorization: `Bearer ${accessToken}` }),
       ...(!isAskedWithoutCompany(endpoint) && buildCompanyHeader(state)),
       ...(await buildMdmHeader(state)),
     };
-    for (const [name, value] of Object.entries<string>(secrets)) {
+    for (const [name, value] of Object.entries<string>(more)) {
       if (!headers.has(name)) headers.set(name, value);
     }
     return headers;

@@ -3,6 +3,7 @@ import { isFeatureEnabled } from 'app/foundation/featureSwitches';
 import { Log } from 'app/foundation/log';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import type { RootState } from 'app/foundation/state';
+import { readAppIdentity } from 'app/platform/device/device';
 import { readManagedConfiguration } from 'app/platform/protection/managedConfiguration';
 import { CompanyHeaderName, getSelectedCompanyKey } from 'app/session/companies';
 import type { Act } from './changes/act';
@@ -11,6 +12,25 @@ const OverrideCompanyHeaderName = 'X-Dozara-Override-CompanyKey';
 const MDM_KEY_HEADER = 'MDMKey';
 
 export type Headers = Record<string, string>;
+
+/** The service knows its older calls by their paths: those begin without a slash. */
+export const isOlderCall = (path: string) => !/^(\/|https?:)/i.test(path);
+
+/** What older calls tell besides. */
+export function buildOlderHeaders(): Headers {
+  const { version } = readAppIdentity();
+  return {
+    'X-Requested-With': 'XMLHttpRequest',
+    MobileBuildNumber: version.split('.')[2] ?? '0',
+  };
+}
+
+/** Of their questions and changes, but not of files. */
+export const buildJsonHeaders = (phiEnabled = false): Headers => ({
+  Accept: 'application/json',
+  'Content-Type': 'application/json',
+  phiEnabled: String(phiEnabled),
+});
 
 /** Of an act, or else of the company that is open. */
 export function buildCompanyHeader(of: RootState | Act): Headers | undefined {

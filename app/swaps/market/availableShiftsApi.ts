@@ -1,3 +1,4 @@
+import { DozaraDate } from 'app/foundation/dates';
 import { countGaps, type WithGaps } from 'app/foundation/records';
 import type { SwapType } from 'app/foundation/sharedTypes';
 import type { OfDates, ScheduleListAnswer, ScheduleListItemDto } from 'app/schedule/state';
@@ -33,11 +34,15 @@ const countOffers = (answer: OfferAnswer): CountedOffers => ({
 /** Assignments that are given in return for a posted shift. Their filters stand with all others. */
 export const availableShiftsApi = swapApi.injectEndpoints({
   endpoints: (build) => ({
-    /** What this person could offer. The days are texts such as "2027-03-14". */
+    /** What this person could offer from one day to another. Here the service reads only "Mar 14, 2027". */
     availableShiftsGetAvailableSwapAssignments: build.query<CountedOffers, OfCompany & OfDates>({
       query: ({ companyKey, startDate, endDate }) => ({
         url: '/availableShifts/availableSwapAssignments',
-        params: { CompanyKey: companyKey, StartDate: startDate, EndDate: endDate },
+        params: {
+          CompanyKey: companyKey,
+          StartDate: new DozaraDate(startDate).formatAsShortDate(),
+          EndDate: new DozaraDate(endDate).formatAsShortDate(),
+        },
       }),
       transformResponse: countOffers,
       extraOptions: AS_LIST,

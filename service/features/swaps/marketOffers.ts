@@ -1,3 +1,4 @@
+import { dayNamed } from '../../calls/dayNamed.ts';
 import { type Endpoints, inCompany } from '../../calls/endpoint.ts';
 import { hoursOf, type Shift } from '../../hospital/shifts.ts';
 import { marketViewer } from '../../market/marketViewer.ts';
@@ -14,7 +15,10 @@ export const marketOffers: Endpoints = {
   /** Those that the person could offer. */
   'GET availableShifts/availableSwapAssignments': inCompany((question) => {
     const { company, rota, shiftsFrom, isOwn, isSwappable } = marketViewer(question);
-    const shifts = shiftsFrom(question.query('StartDate'), question.query('EndDate'));
+    const shifts = shiftsFrom(
+      dayNamed(question.query('StartDate')),
+      dayNamed(question.query('EndDate')),
+    );
     return scheduleList(
       company,
       shifts.filter((shift) => isOwn(shift) && isSwappable(shift)),

@@ -44,8 +44,9 @@ export const checkPin =
   };
 
 const readWrongTries = (): AppThunk<Promise<number>> => async (_dispatch, getState) => {
-  const { wrongPinTries } = getState().auth;
-  if (wrongPinTries !== undefined) return wrongPinTries;
+  const { wrongPinTries, isPinCountLost } = getState().auth;
+  if (isPinCountLost && wrongPinTries !== undefined) return wrongPinTries;
+  // Another tab of the browser may have counted as well.
   return Number(await retrieveDataInLocalStorage(LocalStorageSections.WrongPinTries).catch(warn));
 };
 

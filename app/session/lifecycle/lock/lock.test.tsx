@@ -279,6 +279,14 @@ test('whoever has guessed ten times gets no further guess by starting the app ag
   expect(network.callsTo('POST /user/pin/authenticate')).toEqual([]);
 });
 
+test('whoever has guessed nine times in one tab of a browser has a single guess in another', async () => {
+  const { store, network } = await openLockedApp();
+  await guess(network, 1);
+  await storeDataInLocalStorage(WRONG_TRIES, '9');
+  await typePin('9999');
+  await waitFor(() => expect(routeOf(store)).toBe('OIDCLogin'));
+});
+
 test('a full phone gives no new tries when the app is started again', async () => {
   const { view, network } = await openLockedApp();
   const disk = fillDisk();

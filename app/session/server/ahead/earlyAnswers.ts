@@ -1,3 +1,5 @@
+import { privateFetch } from 'app/platform/network/privateFetch';
+
 /** Older answers are worth nothing: it is asked anew. */
 export const KEPT_MS = 10_000;
 
@@ -16,7 +18,10 @@ const answers = new Map<string, EarlyAnswer>();
 
 export function askEarly(question: Question): void {
   const call = new AbortController();
-  const response = fetch(question.address, { headers: question.headers, signal: call.signal });
+  const response = privateFetch(question.address, {
+    headers: question.headers,
+    signal: call.signal,
+  });
   // Whoever comes to the question asks it anew.
   response.catch(() => {});
   const name = nameOf(question);

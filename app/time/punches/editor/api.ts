@@ -17,7 +17,7 @@ type AttestationArgs = OfCompany &
 
 const editedPunch = {
   query: (args: EditedPunchArgs) => ({
-    url: '/manageTimePunches/timePunch',
+    url: 'manageTimePunches/timePunch',
     params: {
       CompanyKey: args.companyKey,
       TimePunchEventRequestKey: args.timePunchRequestKey,
@@ -50,7 +50,7 @@ export const {
       AttestationArgs
     >({
       query: ({ companyKey, scheduleEntryKey, timePunchEventKey, timePunchTaskKey }) => ({
-        url: '/manageTimePunches/getTimePunchAttestationMessage',
+        url: 'manageTimePunches/getTimePunchAttestationMessage',
         params: {
           CompanyKey: companyKey,
           TimePunchEventKey: timePunchEventKey,

@@ -41,7 +41,7 @@ export const { useManageTimePunchesGetTasksQuery, useManageTimePunchesTimeClockR
     endpoints: (build) => ({
       manageTimePunchesGetTasks: build.query<WithGaps<TimePunchTask>, AllowedTasksArgs>({
         query: ({ companyKey, clockInDateLocal }) => ({
-          url: '/manageTimePunches/getTasks',
+          url: 'manageTimePunches/getTasks',
           params: { CompanyKey: companyKey, ClockInDateLocal: clockInDateLocal },
         }),
         transformResponse: ({ Data }: { Data?: (TimePunchTask | null)[] | null }) =>
@@ -50,7 +50,7 @@ export const { useManageTimePunchesGetTasksQuery, useManageTimePunchesTimeClockR
       }),
       manageTimePunchesTimeClockReasonCodes: build.query<ReasonCodes, OfCompany>({
         query: ({ companyKey }) => ({
-          url: '/manageTimePunches/timeClockReasonCodes',
+          url: 'manageTimePunches/timeClockReasonCodes',
           params: { CompanyKey: companyKey },
         }),
         transformResponse: (answer: ReasonCodesAnswer) => {

@@ -1,0 +1,51 @@
+import { expect, test } from './support/journey.ts';
+import { NORTHFIELD, OWEN } from './support/names.ts';
+import { openTab } from './support/openTab.ts';
+import { button, seen, shifts } from './support/visible.ts';
+import { openFromMenu } from './support/ways.ts';
+
+test('whoever signs out leaves nothing in another tab, and the next person is nobody else', async ({
+  app,
+}) => {
+  await app.open();
+  await app.signIn(OWEN);
+  await expect(shifts(app).first()).toBeVisible();
+  const old = await openTab(app);
+  await expect(shifts(old).first()).toBeVisible();
+
+  await openFromMenu(app, 'SignOut');
+  await expect(button(old, 'Log In')).toBeVisible();
+  await expect(shifts(old)).toHaveCount(0);
+
+  await app.signIn();
+  await app.text(NORTHFIELD).click();
+  await expect(shifts(app).first()).toBeVisible();
+  for (const tab of [old, app]) {
+    await tab.open();
+    await expect(tab.text(NORTHFIELD)).toBeVisible();
+  }
+});
+
+test('two tabs whose token has expired renew it once, and nobody is signed out', async ({
+  app,
+  service,
+}) => {
+  await app.open();
+  await app.signIn(OWEN);
+  await expect(shifts(app).first()).toBeVisible();
+  const other = await openTab(app);
+  await expect(shifts(other).first()).toBeVisible();
+
+  const renewals = () =>
+    service
+      .calls({ path: 'identity/token' })
+      .filter(({ body }) => (body as { grant_type: string }).grant_type === 'refresh_token');
+  service.expireAccessTokens();
+  service.hold({ path: 'identity/token' });
+  await Promise.all([app, other].map((tab) => seen(tab, 'Tab:Requests').click()));
+  await expect.poll(renewals).toHaveLength(1);
+  await app.page.waitForTimeout(500);
+  service.release();
+  for (const tab of [app, other]) await expect(tab.text(/^No Requests Pending/)).toBeVisible();
+  expect(renewals()).toHaveLength(1);
+});

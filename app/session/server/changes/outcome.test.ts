@@ -101,14 +101,15 @@ test.each([
 });
 
 test.each([
-  { name: 'without a network nothing leaves the phone', isOffline: [true, true], end: 'refused' },
+  { name: 'without a network nothing leaves the phone', before: true, after: true, end: 'refused' },
   {
     name: 'a network that goes has taken it along, maybe',
-    isOffline: [false, true],
+    before: false,
+    after: true,
     end: 'unknown',
   },
-  { name: 'and so has one that comes', isOffline: [true, false], end: 'unknown' },
-])('$name', async ({ isOffline: [before, after], end }) => {
+  { name: 'and so has one that comes', before: true, after: false, end: 'unknown' },
+])('$name', async ({ before, after, end }) => {
   const { store } = configureStore();
   const network = jest.spyOn(reachability, 'isOffline');
   const failLater = () => {

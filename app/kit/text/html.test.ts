@@ -1,4 +1,6 @@
+import { Platform } from 'react-native';
 import { readHtml } from './html';
+import { sayRuns } from './htmlBlocks';
 
 const textOf = (html: string, mayBeTyped?: boolean) =>
   readHtml(html, mayBeTyped).map(({ bullet, runs }) =>
@@ -58,6 +60,17 @@ test.each([
     'Phones',
     'Ward | Day | Night',
     ...expected,
+  ]);
+});
+
+test('phones say under which heading a value stands', () => {
+  jest.replaceProperty(Platform, 'OS', 'ios');
+  const head = '<tr><th>Ward<th>Day<th>Night';
+  const blocks = readHtml(`<p>Call</p><table>${head}${row('ED', '', '4131')}`);
+  expect(blocks.map(({ runs }) => sayRuns(runs))).toEqual([
+    undefined,
+    'Ward, Day, Night',
+    'ED, Day: blank, Night: 4131',
   ]);
 });
 

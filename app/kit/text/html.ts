@@ -32,8 +32,8 @@ const SAFE_LINK = /^(https?|mailto|tel|sms):/i;
 
 /**
  * What a person outside the app wrote, as plain blocks of text. Only what is named above has an effect:
- * scripts, styles, frames and links into other apps are left out, and pictures are never loaded. What may just as well have been typed
- * keeps its lines, and all that isn't HTML.
+ * scripts, styles, frames and links into other apps are left out, and pictures are never loaded. What may just as
+ * well have been typed keeps its lines, and all that isn't HTML.
  */
 export function readHtml(html: string, mayBeTyped = false): HtmlBlock[] {
   /** The text itself, and in it each open cell of a table. */
@@ -69,8 +69,8 @@ export function readHtml(html: string, mayBeTyped = false): HtmlBlock[] {
 
   const hasCells = () => tables.length > 0 && tables.length <= DEEPEST_TABLE;
 
-  function openCell({ colspan, rowspan }: Attributes) {
-    const cell = { blocks: [], columns: readSpan(colspan), rows: readSpan(rowspan) };
+  function openCell(isHeading: boolean, { colspan, rowspan }: Attributes) {
+    const cell = { blocks: [], isHeading, columns: readSpan(colspan), rows: readSpan(rowspan) };
     const rows = tables.at(-1);
     if (!rows?.length) rows?.push([]);
     rows?.at(-1)?.push(cell);
@@ -89,7 +89,7 @@ export function readHtml(html: string, mayBeTyped = false): HtmlBlock[] {
       isHeading = HEADING.test(name);
       if (name === 'table') tables.push([]);
       if (name === 'tr') tables.at(-1)?.push([]);
-      if (CELL.test(name) && hasCells()) openCell(attributes);
+      if (CELL.test(name) && hasCells()) openCell(name === 'th', attributes);
       if (BULLETED.test(name)) lists.push({});
       if (name === 'ol') lists.push({ number: 1 });
       if (name === 'li') {

@@ -2,12 +2,17 @@ import type { HtmlBlock, HtmlRun } from './htmlBlocks';
 
 export interface HtmlCell {
   blocks: HtmlBlock[];
+  isHeading: boolean;
   /** Over how many it reaches. */
   columns: number;
   rows: number;
 }
 
-const BETWEEN: HtmlRun = { text: ' | ', heard: ', ' };
+/** Nobody counts columns by ear. */
+const between = (heading?: string): HtmlRun => ({
+  text: ' | ',
+  heard: heading ? `, ${heading}: ` : ', ',
+});
 const EMPTY: HtmlRun = { text: '–', heard: 'blank' };
 const AS_BEFORE: HtmlRun = { text: '…', heard: 'as before' };
 
@@ -19,6 +24,7 @@ export function writeTable(table: HtmlCell[][], depth: number): HtmlBlock[] {
   const rows = spread(table);
   const columns = findColumns(rows);
   const written = new Set<HtmlCell>();
+  let headings: string[] = [];
 
   function writeCell(cell: HtmlCell | undefined): HtmlRun[] {
     if (!isFilled(cell)) return [EMPTY];
@@ -36,7 +42,12 @@ export function writeTable(table: HtmlCell[][], depth: number): HtmlBlock[] {
       return filled.filter(isNew).flatMap(({ blocks }) => blocks);
     }
     const cells = columns.filter((column) => column < row.length).map((column) => row[column]);
-    const runs = cells.flatMap((cell, index) => [...(index ? [BETWEEN] : []), ...writeCell(cell)]);
+    const texts = cells.map(writeCell);
+    const runs = texts.flatMap((text, index) => [
+      ...(index ? [between(headings[index])] : []),
+      ...text,
+    ]);
+    if (cells.every((cell) => cell?.isHeading)) headings = texts.map(toHeading);
     return [{ isHeading: false, depth, runs }];
   });
 }
@@ -77,10 +88,16 @@ const isFilled = (cell: HtmlCell | undefined): cell is HtmlCell => Boolean(cell?
 
 /** More than a value: texts under headings, or a table of its own. */
 const holdsPage = ({ blocks }: HtmlCell) =>
-  blocks.length > 1 && blocks.some(({ isHeading, runs }) => isHeading || runs.includes(BETWEEN));
+  blocks.length > 1 &&
+  blocks.some(({ isHeading, runs }) => isHeading || runs.some(({ heard }) => heard));
 
+/** A longer one, said or written again and again, would hide what differs. */
 const LONGEST_REPEATED = 80;
 const lengthOf = (runs: HtmlRun[]) => runs.reduce((length, { text }) => length + text.length, 0);
+const toHeading = (runs: HtmlRun[]) =>
+  lengthOf(runs) > LONGEST_REPEATED || runs.includes(EMPTY)
+    ? ''
+    : runs.map(({ text }) => text).join('');
 
 /** A second line would look like the next row. */
 function inOneLine(blocks: HtmlBlock[]): HtmlRun[] {

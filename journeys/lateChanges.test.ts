@@ -61,7 +61,7 @@ const CHANGES: LateChange[] = [
       await seen(app, 'SwappingCart:Submit').click();
     },
     press: (app) => buttonWith(app, 'Undo Application').click(),
-    done: 'Swap Offer Withdrawn',
+    done: 'Application Withdrawn',
   },
 ];
 

@@ -75,7 +75,7 @@ test('each posted shift has a cart of its own, with its note, until it is sent',
   await buttonWith(app, 'Apply for Shift').click();
   await expect(app.text(/Gladly/)).toBeVisible();
   await seen(app, 'SwappingCart:Submit').click();
-  expect(await app.hears('Swap Offer Submitted')).toContain('Intensive Care Day on June 11');
+  expect(await app.hears('Application Submitted')).toContain('Intensive Care Day on June 11');
   const sent = service.calls(APPLY).map(({ body }) => body as { BundleKey: string; Note: string });
   expect(sent.map(({ Note }) => Note)).toEqual(['Gladly', 'Gladly']);
   expect(new Set(sent.map(({ BundleKey }) => BundleKey)).size).toBe(1);

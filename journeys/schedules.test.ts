@@ -128,7 +128,7 @@ test('an on-call page opens once, and says when it can’t', async ({ app, servi
   await openSchedules(app);
   service.answer(HANDOFF, 500);
   await row(app, PAGE).click();
-  await expect(app.text("The on-call page couldn't be opened. Please try again.")).toBeVisible();
+  await expect(app.text("The on-call page couldn't be opened.")).toBeVisible();
   expect(await app.deviceCalls('inAppBrowser')).toEqual([]);
 
   service.delay(HANDOFF, 300);

@@ -49,7 +49,13 @@ export {
   DetailsListText,
   NoCreditIcon,
 } from './details/cells';
-export { callNumber, findWholeNumber, openLink, textNumber } from './details/contact';
+export {
+  callNumber,
+  findWholeNumber,
+  openContactLink,
+  openLink,
+  textNumber,
+} from './details/contact';
 export { AVAILABLE_SHIFT, DetailsList, type DetailsListRow } from './details/DetailsList';
 export { DetailsListPhiRow } from './details/DetailsListPhiRow';
 export { PhoneNumberLink } from './details/PhoneNumberLink';

@@ -2,6 +2,7 @@ import { Colors } from 'app/kit';
 import type { ScreenContext } from 'app/session/navigation';
 import { getNavParameters } from 'app/session/place';
 import { StyleSheet, View } from 'react-native';
+import { openLinkedSchedule } from './opening/openSchedule';
 import { namedScheduleOptions } from './scheduleViewOptions';
 import type { ScheduleSection } from './sections/buildSections';
 import { ScheduleSections } from './sections/ScheduleSections';
@@ -19,7 +20,10 @@ export function QuickLinkList({ route }: Pick<ScreenContext, 'route'>) {
   const { linkList = [], missing } = getNavParameters<Params>(route).viewData ?? {};
   return (
     <View style={styles.page}>
-      <ScheduleSections sections={[{ key: 'links', title: '', data: linkList, missing }]} />
+      <ScheduleSections
+        opening={openLinkedSchedule}
+        sections={[{ key: 'links', title: '', data: linkList, missing }]}
+      />
     </View>
   );
 }

@@ -97,7 +97,7 @@ export const SHIFT_CHANGES: Change[] = [
       await buttonWith(app, 'Apply for Shift').click();
     },
     press: (app) => seen(app, 'SwappingCart:Submit').click(),
-    done: 'Swap Offer Submitted',
+    done: 'Application Submitted',
     refused: 'Error',
     record: 'Intensive Care Day on June 11, 2026',
     tab: 'Schedules',

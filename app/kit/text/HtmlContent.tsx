@@ -3,7 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { appTheme } from '../theme/theme';
 import { DozaraText } from './DozaraText';
 import { HtmlRuns } from './HtmlRuns';
-import { type HtmlBlock, readHtml } from './html';
+import { readHtml } from './html';
+import { type HtmlBlock, sayRuns } from './htmlBlocks';
 
 type HtmlContentProps = { html: string; mayBeTyped?: boolean; fontSize?: number };
 
@@ -25,6 +26,7 @@ function Block({ block, fontSize }: { block: HtmlBlock; fontSize: number }) {
     <View style={[styles.block, { paddingLeft: INDENT * Math.max(0, depth - 1) }]}>
       {depth > 0 && <DozaraText style={[textStyle, styles.bullet]}>{bullet}</DozaraText>}
       <DozaraText
+        accessibilityLabel={sayRuns(runs)}
         accessibilityRole={isHeading ? 'header' : undefined}
         selectable
         style={[

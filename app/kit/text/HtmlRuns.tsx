@@ -2,7 +2,7 @@ import { type ColorValue, StyleSheet } from 'react-native';
 import { openLink } from '../details/contact';
 import { appTheme } from '../theme/theme';
 import { DozaraText } from './DozaraText';
-import type { HtmlRun } from './html';
+import type { HtmlRun } from './htmlBlocks';
 
 /** Stands in a text. Links open outside the app. */
 export function HtmlRuns({ runs, linkColor }: { runs: HtmlRun[]; linkColor?: ColorValue }) {

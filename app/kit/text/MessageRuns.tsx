@@ -1,7 +1,7 @@
 import type { ColorValue, StyleProp, TextStyle } from 'react-native';
 import { DozaraText } from './DozaraText';
 import { HtmlRuns } from './HtmlRuns';
-import type { HtmlRun } from './html';
+import { type HtmlRun, sayRuns } from './htmlBlocks';
 
 export type MessageLook = {
   /** One line, whose links can't be pressed. */
@@ -25,11 +25,7 @@ export function MessageRuns({
       {runs.map(({ text }) => text.replace(/\s+/g, ' '))}
     </DozaraText>
   ) : (
-    <DozaraText
-      accessibilityLabel={writer && `${writer}: ${runs.map(({ text }) => text).join('')}`}
-      selectable
-      style={style}
-    >
+    <DozaraText accessibilityLabel={sayRuns(runs, writer)} selectable style={style}>
       <HtmlRuns linkColor={linkColor} runs={runs} />
     </DozaraText>
   );

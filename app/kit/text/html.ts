@@ -1,24 +1,7 @@
 import { Parser } from 'htmlparser2';
+import type { HtmlBlock, HtmlRun } from './htmlBlocks';
 import { keepTyped } from './keepTyped';
-
-/** Letters of one look. */
-export interface HtmlRun {
-  text: string;
-  isBold?: boolean;
-  isItalic?: boolean;
-  isUnderlined?: boolean;
-  isStruck?: boolean;
-  link?: string;
-}
-
-export interface HtmlBlock {
-  isHeading: boolean;
-  /** How many lists the block stands in. */
-  depth: number;
-  /** Before the first block of a list's item. */
-  bullet?: string;
-  runs: HtmlRun[];
-}
+import { type HtmlCell, writeTable } from './writeTable';
 
 type Look = Omit<HtmlRun, 'text'>;
 
@@ -35,51 +18,79 @@ const LOOKS: Record<string, Look> = {
   del: { isStruck: true },
 };
 const WITHOUT_TEXT = /^(script|style|head|title|template|iframe|object|svg|select|textarea)$/;
-const BLOCK =
-  /^(p|div|h[1-6]|ul|ol|li|table|tr|blockquote|pre|section|article|header|footer|hr|d[ltd])$/;
+const BLOCK = new RegExp(
+  `^(${[
+    'p|div|h[1-6]|ul|ol|menu|li|d[ltd]|table|caption|tr|td|th|blockquote|pre|hr|address|center|figure|figcaption',
+    'section|article|header|footer|main|aside|nav|hgroup|details|summary|dialog|form|fieldset|legend',
+  ].join('|')})$`,
+);
+const BULLETED = /^(ul|menu)$/;
+const CELL = /^t[dh]$/;
 const HEADING = /^h[1-6]$/;
 const SPACE = /[ \t\r\n]+/g;
 const SAFE_LINK = /^(https?|mailto|tel|sms):/i;
 
 /**
  * What a person outside the app wrote, as plain blocks of text. Only what is named above has an effect:
- * scripts, styles, frames, pictures and links into other apps are left out. What may just as well have been typed
- * keeps its lines, and all that isn't HTML.
+ * scripts, styles, frames and links into other apps are left out, and pictures are never loaded. What may just as
+ * well have been typed keeps its lines, and all that isn't HTML.
  */
 export function readHtml(html: string, mayBeTyped = false): HtmlBlock[] {
-  const blocks: HtmlBlock[] = [];
+  /** The text itself, and in it each open cell of a table. */
+  const pages: HtmlBlock[][] = [[]];
+  const tables: HtmlCell[][][] = [];
   const looks: Look[] = [{}];
   const lists: { number?: number }[] = [];
   let block: HtmlBlock | undefined;
+  let picture: HtmlRun | undefined;
   let bullet: string | undefined;
   let isHeading = false;
   let hiddenDepth = 0;
 
-  function write(text: string) {
+  function write(text: string, isPicture = false) {
+    if (!text) return;
     if (!block) {
       if (!text.trim()) return;
       block = { isHeading, depth: lists.length, bullet, runs: [] };
       bullet = undefined;
-      blocks.push(block);
+      pages.at(-1)?.push(block);
+    }
+    const before = block.runs.at(-1);
+    if (before && (isPicture || before === picture) && isOneWord(before.text, text)) {
+      block.runs.push({ text: ' ' });
     }
     const written = block.runs.at(-1)?.text;
     const isNew = written === undefined;
     const isAtLineStart = isNew || /\s$/.test(written);
     const newText = isAtLineStart ? text.replace(isNew ? /^[ \n]+/ : /^ /, '') : text;
     if (newText) block.runs.push({ ...looks.at(-1), text: newText });
+    if (isPicture) picture = block.runs.at(-1);
+  }
+
+  const hasCells = () => tables.length > 0 && tables.length <= DEEPEST_TABLE;
+
+  function openCell(isHeading: boolean, { colspan, rowspan }: Attributes) {
+    const cell = { blocks: [], isHeading, columns: readSpan(colspan), rows: readSpan(rowspan) };
+    const rows = tables.at(-1);
+    if (!rows?.length) rows?.push([]);
+    rows?.at(-1)?.push(cell);
+    pages.push(cell.blocks);
   }
 
   const parser = new Parser({
-    onopentag(name, { href = '' }) {
-      const link = href.trim();
+    onopentag(name, attributes: Attributes) {
+      const link = attributes.href?.trim() ?? '';
       looks.push({ ...looks.at(-1), ...LOOKS[name], ...(SAFE_LINK.test(link) && { link }) });
       if (WITHOUT_TEXT.test(name)) hiddenDepth++;
       if (name === 'br' && block) block.runs.push({ text: '\n' });
-      if (name === 'td' || name === 'th') write(' ');
+      if (name === 'img' && hiddenDepth === 0) write(describePicture(attributes), true);
       if (!BLOCK.test(name)) return;
       block = undefined;
       isHeading = HEADING.test(name);
-      if (name === 'ul') lists.push({});
+      if (name === 'table') tables.push([]);
+      if (name === 'tr') tables.at(-1)?.push([]);
+      if (CELL.test(name) && hasCells()) openCell(name === 'th', attributes);
+      if (BULLETED.test(name)) lists.push({});
       if (name === 'ol') lists.push({ number: 1 });
       if (name === 'li') {
         const list = lists.at(-1);
@@ -95,15 +106,40 @@ export function readHtml(html: string, mayBeTyped = false): HtmlBlock[] {
       if (!BLOCK.test(name)) return;
       block = undefined;
       isHeading = false;
-      if (name === 'ul' || name === 'ol') lists.pop();
+      if (BULLETED.test(name) || name === 'ol') lists.pop();
+      if (CELL.test(name) && hasCells()) endLines(pages.pop());
+      if (name === 'table') {
+        for (const row of writeTable(tables.pop() ?? [], lists.length)) pages.at(-1)?.push(row);
+      }
     },
   });
   parser.end(mayBeTyped ? keepTyped(html) : html);
+  const [blocks = []] = pages;
+  endLines(blocks);
+  return blocks;
+}
+
+type Attributes = Record<string, string | undefined>;
+
+/** What stands in a text from outside must never take long to read, or to draw. */
+const DEEPEST_TABLE = 8;
+const MOST_SPANNED = 20;
+const readSpan = (span = '') => Math.min(Math.max(Number.parseInt(span, 10) || 1, 1), MOST_SPANNED);
+
+const isOneWord = (before: string, text: string) =>
+  /[\p{L}\p{N})]/u.test(before.slice(-1)) && /^[\p{L}\p{N}(]/u.test(text);
+
+/** Nothing of those that keep a distance, or count who reads the text. */
+function describePicture({ alt = '', width = '', height = '' }: Attributes): string {
+  const isTiny = [width, height].some((size) => /^\s?[0-3](?:px)?\s?$/.test(size));
+  return isTiny ? '' : alt.replace(SPACE, ' ').trim() || '(Picture)';
+}
+
+function endLines(blocks: HtmlBlock[] = []) {
   for (const { runs } of blocks) {
     const last = runs.at(-1);
     if (last) last.text = withoutLastLineBreaks(last.text);
   }
-  return blocks;
 }
 
 /** Spaces become one first: what stands in a text from outside must never make a search slow. */

@@ -1,8 +1,10 @@
 const TAGS = [
-  'a|abbr|article|b|base|big|blockquote|body|br|button|caption|center|cite|code|col|colgroup|dd|del|div|dl|dt|em|embed',
-  'figcaption|figure|font|footer|form|h[1-6]|head|header|hr|html|i|iframe|img|input|ins|li|link|math|meta|nav|o:p|object',
-  'ol|option|p|pre|s|script|section|select|small|span|strike|strong|style|sub|sup|svg|table|tbody|td|template|text',
-  'textarea|tfoot|th|thead|title|tr|u|ul|video',
+  'a|abbr|acronym|address|area|article|aside|audio|b|base|bdi|bdo|big|blockquote|body|br|button|canvas|caption|center|cite',
+  'code|col|colgroup|data|datalist|dd|del|details|dfn|dialog|div|dl|dt|em|embed|fieldset|figcaption|figure|font|footer|form',
+  'h[1-6]|head|header|hgroup|hr|html|i|iframe|img|input|ins|kbd|label|legend|li|link|main|map|mark|math|menu|meta|meter|nav',
+  'nobr|noscript|o:p|object|ol|optgroup|option|output|p|param|picture|pre|progress|q|rp|rt|ruby|s|samp|script|search|section',
+  'select|small|source|span|strike|strong|style|sub|summary|sup|svg|table|tbody|td|template|text|textarea|tfoot|th|thead',
+  'time|title|tr|track|tt|u|ul|var|video|wbr',
 ].join('|');
 
 /** Words behind the name of a tag are typed, as in "<a few hours>": attributes have values. */
@@ -15,7 +17,7 @@ const BEGINNING = new RegExp(`<(!--|(?:${TAGS})(?=[\\s/>]))([^<>]*=["'])?`, 'gi'
 
 /** Nobody types these, and some have no end. In capitals they are typed, as in "<HR> over 120". */
 const MERE_TAG =
-  /^(BR|blockquote|br|col|colgroup|d[dlt]|div|h[1-6]|hr|html|img|li|o:p|ol|p|span|t[dhr]|tbody|tfoot|thead|ul)$/;
+  /^(BR|blockquote|br|col|colgroup|d[dlt]|div|h[1-6]|hr|html|img|li|o:p|ol|p|span|t[dhr]|tbody|tfoot|thead|ul|wbr)$/;
 
 /** What has no end is typed as well, as in "press <Select>": as a tag it would hide all that follows. */
 function keepWithoutEnd(html: string): string {

@@ -23,7 +23,10 @@ test.each([
   ['<p>Bring</p><ul><li>Shoes</li><li>Badge</li></ul>', 'Bring\n• Shoes\n• Badge'],
   ['<Text>Hi</Text>', 'Hi'],
   ['<p class="x" hidden>Hi<br />you</p >', 'Hi\nyou'],
-  ['Hi<script>alert(1)</script><img src=x onerror=alert(1)><iframe src="//x">in</iframe>', 'Hi'],
+  [
+    'Hi<script>alert(1)</script><img src=x onerror=alert(1)><iframe src="//x">in</iframe>',
+    'Hi (Picture)',
+  ],
 ])('%j reads %j', (html, text) => {
   expect(textOf(html)).toBe(text);
 });

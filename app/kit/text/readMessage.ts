@@ -1,5 +1,6 @@
 import { findLinks } from './findLinks';
-import { type HtmlBlock, type HtmlRun, readHtml } from './html';
+import { readHtml } from './html';
+import type { HtmlBlock, HtmlRun } from './htmlBlocks';
 
 const WEB = /^https?:/i;
 

@@ -1,6 +1,9 @@
 import { Linking } from 'react-native';
 
-/** Hands an address or a `tel:` number to the phone; false when it has nothing that opens it. */
+/**
+ * Hands an address or a `tel:` number to the phone; false when it has nothing that opens it. Never asks it first: phones
+ * answer that only for the kinds of links that an app declares.
+ */
 export async function openOutside(url: string): Promise<boolean> {
   try {
     await Linking.openURL(url);

@@ -100,7 +100,6 @@ function buildStaffPhoneNumbers(phoneNumbers: DetailPhoneNumber[] = []): DetailR
     value: number,
     hidden: !number,
     databag: {
-      phoneNumberOverride: number?.replace(/[()\-\s]/g, ''),
       phoneNumberType:
         PhoneNumberTypeStringValueLookup[Type as keyof typeof PhoneNumberTypeStringValueLookup],
       contactLinkOverride: LinkOverride,

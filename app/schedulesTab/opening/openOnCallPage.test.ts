@@ -31,7 +31,8 @@ test.each([
   ['with a code that came encoded', PAGE, code('a%2Bb'), `${AT_SITE}a%2Bb`],
   ['not without a code', PAGE, () => json({}), undefined],
   ['not after a failure', PAGE, () => json({}, 500), undefined],
-  ['not where anybody could read the code', 'http://on.call/page', code('a'), undefined],
+  ['where nobody can read the code on its way', 'http://on.call/page', code('a'), `${AT_SITE}a`],
+  ['not from an address of no site', 'on.call/page', code('a'), undefined],
 ])('an on-call page opens %s', async (_, publicUrl, answer, address) => {
   const network = answerCalls({ 'POST /OnCall/StartAuthenticationHandoff': answer });
   const { store } = configureStore();
@@ -39,7 +40,7 @@ test.each([
   expect(addressOfPage()).toBe(address);
 
   const asked = network.calls.map(({ url }) => url.searchParams.get('RedirectUri'));
-  expect(asked).toEqual(publicUrl === PAGE ? [PAGE] : []);
+  expect(asked).toEqual(publicUrl.startsWith('http') ? [PAGE] : []);
 });
 
 let isLatest = true;

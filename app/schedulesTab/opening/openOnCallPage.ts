@@ -4,8 +4,14 @@ import { ColorScheme, DozaraToast } from 'app/kit';
 import { isInAppBrowserAvailable, prepareInAppBrowser } from 'app/platform/outside/inAppBrowser';
 import { getIsShowingBlockScreen } from 'app/session/auth';
 import { navigationSelectors } from 'app/session/place';
-import { describeError, ErrorKind, getErrorKind } from 'app/session/server';
+import { describeError } from 'app/session/server';
 import { constructOnCallIntermediateWebAuthUrl, onCallApi } from './onCallApi';
+
+/** Another try would end the same way. */
+class CantOpen extends Error {}
+
+const WRONG_ADDRESS = 'Its address is wrong. Your administrator can correct it.';
+const NO_BROWSER = 'It needs a web browser. Install one on this phone, or turn it on again.';
 
 /**
  * Opens a page of the web with the person signed in, unless they have left the screen or pressed another
@@ -19,11 +25,12 @@ export const openOnCallPage =
     const isWanted = () => isLatest() && place() === pressedOn;
     const browser = prepareInAppBrowser();
     try {
-      // The code signs the person in wherever it arrives.
-      if (!/^https:\/\//i.test(publicUrl)) throw new Error('Unsafe address');
-      if (!(await isInAppBrowserAvailable())) throw new Error('No browser');
+      // The code signs in whoever reads it on its way. Sites that are still named by "http:" have the other as well.
+      const redirectUri = publicUrl.trim().replace(/^http:/i, 'https:');
+      if (!/^https:\/\//i.test(redirectUri)) throw new CantOpen(WRONG_ADDRESS);
+      if (!(await isInAppBrowserAvailable())) throw new CantOpen(NO_BROWSER);
       const { onCallStartAuthenticationHandoff } = onCallApi.endpoints;
-      const handoff = onCallStartAuthenticationHandoff.initiate({ redirectUri: publicUrl });
+      const handoff = onCallStartAuthenticationHandoff.initiate({ redirectUri });
       const { secureCode } = await dispatch(handoff).unwrap();
       if (!isWanted()) return false;
       // Whoever takes up the phone has to pass the lock first.
@@ -35,9 +42,8 @@ export const openOnCallPage =
       if (!isWanted()) return false;
       DozaraToast.show({
         id: 'onCallPage',
-        title: "The on-call page couldn't be opened. Please try again.",
-        description:
-          getErrorKind(error) === ErrorKind.WindowBlocked ? describeError(error) : undefined,
+        title: "The on-call page couldn't be opened.",
+        description: error instanceof CantOpen ? error.message : describeError(error),
         colorScheme: ColorScheme.Warning,
       });
       return false;

@@ -20,17 +20,23 @@ function routeOfSchedule({ isWebView, viewType }: ViewData, isCapacityUiNew: boo
   }
 }
 
-export const openSchedule =
-  (viewData: ViewData): AppThunk<Promise<unknown>> =>
-  async (dispatch, getState) => {
-    const isCapacityUiNew = isFeatureEnabled(getState(), FeatureKey.NewMobileCapacityUi);
-    const route = routeOfSchedule(viewData, isCapacityUiNew);
-    switch (route) {
-      case 'ScheduleView':
-        return dispatch(navigateToSchedule(viewData));
-      case 'ScheduleSwapMarketHome':
-        return dispatch(navigate(route));
-      default:
-        return dispatch(navigate(route, { params: { viewData } }));
-    }
-  };
+export type OpenSchedule = (viewData: ViewData) => AppThunk<Promise<unknown>>;
+
+export const openSchedule: OpenSchedule = (viewData) => async (dispatch, getState) => {
+  const isCapacityUiNew = isFeatureEnabled(getState(), FeatureKey.NewMobileCapacityUi);
+  const route = routeOfSchedule(viewData, isCapacityUiNew);
+  switch (route) {
+    case 'ScheduleView':
+      return dispatch(navigateToSchedule(viewData));
+    case 'ScheduleSwapMarketHome':
+      return dispatch(navigate(route));
+    default:
+      return dispatch(navigate(route, { params: { viewData } }));
+  }
+};
+
+/** The pages of the market and of the day know only the company's own, never what a link is for. */
+export const openLinkedSchedule: OpenSchedule = (viewData) =>
+  viewData.isWebView
+    ? navigate('ScheduleWebView', { params: { viewData } })
+    : navigateToSchedule(viewData);

@@ -4,13 +4,13 @@ import type { ViewData } from 'app/schedule/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useRef, useState } from 'react';
 import { openOnCallPage } from './openOnCallPage';
-import { openSchedule } from './openSchedule';
+import type { OpenSchedule } from './openSchedule';
 
 /**
  * Opens what a person presses, and remembers it among the schedules viewed last. `onReturn` is called when
  * a page of the web was opened: no screen of the app was left, and gets the focus back.
  */
-export function useScheduleOpener(onReturn?: () => void) {
+export function useScheduleOpener(openSchedule: OpenSchedule, onReturn?: () => void) {
   const dispatch = useThunkDispatch();
   const { CompanyKey } = useAppSelector(getSelectedCompanyOrThrow);
   /** Of the on-call page that is on its way. */

@@ -57,3 +57,18 @@ test.each([
     }),
   ).toEqual(sections);
 });
+
+test('only links tell who is working now', () => {
+  const types = { SupportedViewTypes: [1, 2, 3] };
+  const sections = buildSections(
+    {
+      scheduleList: { Schedules: [{ Key: 'staff', Name: 'Everybody', ...types }] },
+      links: { data: [{ Name: 'Wards', Links: [{ ...link('ICU'), ...types }] }] },
+    } as never,
+    [],
+  );
+  expect(sections.map(({ data }) => data[0]?.supportedViewTypes)).toEqual([
+    [1, 2],
+    [1, 2, 3],
+  ]);
+});

@@ -96,7 +96,10 @@ const toScheduleRow = (schedule: ScheduleDto): ViewData => ({
   name: schedule.Name,
   scheduleKey: schedule.ScheduleKey ?? schedule.Key,
   viewType: schedule.ViewType,
-  supportedViewTypes: schedule.SupportedViewTypes,
+  // Only links tell who is working now.
+  supportedViewTypes: schedule.SupportedViewTypes?.filter(
+    (type) => type !== ScheduleViewTypes.RealTime,
+  ),
   isWebView: schedule.IsWebView,
   viewMode: schedule.ViewMode,
   isOrganizationQuickLink: false,

@@ -6,6 +6,7 @@ export function wordsAfterOffer({
   scheduleEntry: { SwapMarketType: type, IsApplyForShiftRequireAdminApproval: needsAdmin },
   twoWayScheduleEntry,
 }: Pick<CreateSwapEntry, 'scheduleEntry' | 'twoWayScheduleEntry'>): string {
+  if (twoWayScheduleEntry) return 'Swap Offer Submitted';
   const isTheirs = type === SwapMarketType.FirstComeFirstServe && !needsAdmin;
-  return isTheirs && !twoWayScheduleEntry ? 'Shift Picked Up' : 'Swap Offer Submitted';
+  return isTheirs ? 'Shift Picked Up' : 'Application Submitted';
 }

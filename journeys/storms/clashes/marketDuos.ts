@@ -22,7 +22,7 @@ const pickUp = (who: string, poster: string): Side => ({
     await openPosted(app, poster);
     await buttonWith(app, 'Pick Up Shift').click();
   },
-  done: 'Swap Offer Submitted|Shift Picked Up',
+  done: 'Application Submitted|Shift Picked Up',
   record: 'June 11, 2026',
   invitation: postedBy(poster),
   isOpen: ({ postings }) =>

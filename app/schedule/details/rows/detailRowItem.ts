@@ -46,7 +46,7 @@ export type DetailRowItem = { label: string; hidden?: boolean } & (
 export type RowOfType<Type extends DetailRowItem['type']> = Extract<DetailRowItem, { type: Type }>;
 
 export interface PhoneDatabag {
-  /** The number as it is dialled. */
+  /** What is dialled, where that is not what is shown. */
   phoneNumberOverride?: string;
   phoneNumberType?: PhoneNumberType;
   /** Opened in place of a call or a text. */

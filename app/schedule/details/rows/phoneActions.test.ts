@@ -1,6 +1,6 @@
 import { PhoneNumberType } from 'app/foundation/sharedTypes';
 import { formatPhoneNumber } from './formatPhoneNumber';
-import { getButtonProps } from './phoneActions';
+import { getButtonProps, makePhoneNumberActions } from './phoneActions';
 
 const { Cell, Pager, PrimaryPager } = PhoneNumberType;
 const base = { isBaseNumber: true, isPagerNumberPageable: true };
@@ -27,6 +27,23 @@ test.each([
   expect(
     [options.onPressPage, options.onPressText].map((press) => press.mock.calls.length),
   ).toEqual([title === 'Page' ? 1 : 0, title === 'Text' ? 1 : 0]);
+});
+
+test.each([
+  ['opens its link', true, ['sip:4131@north', 'sip:4131@north']],
+  [
+    'is dialled where nothing opens that',
+    false,
+    ['sip:4131@north', 'tel:4131', 'sip:4131@north', 'sms:4131'],
+  ],
+])('a number with a link of its own %s', async (_, hasApp, expected) => {
+  globalThis.dozaraTwins = { answers: { outside: hasApp } };
+  const number = { phoneNumber: '4131', contactLinkOverride: 'sip:4131@north' };
+  const { onPressPhoneNumber, onPressText } = makePhoneNumberActions(number);
+  await onPressPhoneNumber();
+  await onPressText();
+  expect(globalThis.dozaraTwins?.calls?.map(({ detail }) => detail)).toEqual(expected);
+  globalThis.dozaraTwins = undefined;
 });
 
 test.each([

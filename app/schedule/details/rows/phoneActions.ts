@@ -1,5 +1,5 @@
 import { isPhoneNumberTypeTextable, PhoneNumberType } from 'app/foundation/sharedTypes';
-import { callNumber, openLink, textNumber } from 'app/kit';
+import { callNumber, openContactLink, textNumber } from 'app/kit';
 import type { DetailRowItem, PhoneDatabag } from './detailRowItem';
 
 /** What the company and the entry allow. */
@@ -35,10 +35,11 @@ export function makePhoneNumberActions({
   contactLinkOverride: link,
 }: Dialled) {
   const number = phoneNumberOverride || phoneNumber;
-  return {
-    onPressPhoneNumber: () => (link ? openLink(link) : callNumber(number)),
-    onPressText: () => (link ? openLink(link) : textNumber(number)),
+  // Whoever lacks the app that the link is for still reaches the number.
+  const unlessLinked = (act: (number: string) => Promise<void>) => async () => {
+    if (!(link && (await openContactLink(link)))) await act(number);
   };
+  return { onPressPhoneNumber: unlessLinked(callNumber), onPressText: unlessLinked(textNumber) };
 }
 
 type ButtonOptions = PhoneRights &

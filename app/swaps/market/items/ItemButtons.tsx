@@ -1,6 +1,6 @@
 import { ActButtons, type RecordAct } from 'app/answers';
 import { useIsOn } from 'app/foundation/featureSwitches';
-import { FeatureKey } from 'app/foundation/sharedTypes';
+import { FeatureKey, SwapMarketSwapType } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { Colors, DozaraText, usePressWindow } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
@@ -82,6 +82,7 @@ function useEffects(
   const market = useMarketName();
   const isValidated = useIsOn(FeatureKey.AvailableShiftValidation);
   const open = usePressWindow((page: ReturnType<typeof navigate>) => dispatch(page));
+  const isTwoWay = item.SwapMarketSwapType === SwapMarketSwapType.TwoWay;
   const params = { swapMarketItemKey };
   const openCart = usePressWindow(() => dispatch(offerForShift(item)));
 
@@ -121,7 +122,7 @@ function useEffects(
       isDisabled: !request,
       send: undoSwapMarketItemRequest(request ?? '', swapMarketItemKey),
       failure: 'Error',
-      done: 'Swap Offer Withdrawn',
+      done: isTwoWay ? 'Swap Offer Withdrawn' : 'Application Withdrawn',
     },
     remove: {
       send: removeSwapMarketItem(swapMarketItemKey),

@@ -68,6 +68,32 @@ test('of three equal shifts one is removed, and the lists are asked for again', 
   await waitFor(() => expect(asked()).toBeGreaterThan(askedBefore));
 });
 
+const request = { CurrentUserHasPendingApplication: true, ExistingRequestKey: 'request' };
+
+test.each([
+  ['Undo Application', { ...request, SwapMarketSwapType: 0 }, 'Application Withdrawn'],
+  ['Undo Swap Offer', { ...request, SwapMarketSwapType: 1 }, 'Swap Offer Withdrawn'],
+])('"%s" is answered by what was undone', async (button, item, words) => {
+  await openShift(item, { 'POST /swapMarket/undo': () => new Response(null, { status: 204 }) });
+  await waitFor(() => press(button));
+  await screen.findByText(words);
+});
+
+test('a company’s own word is the name of its market, not of each shift in it', async () => {
+  const rights = { isScheduledUser: true, isViewEnabled: true, isSwapMarketEnabled: true };
+  const { store } = await openShift(
+    { CurrentUserCanRemoveFromMarket: true },
+    {
+      'GET /navigation': () => json({ ...rights, swapMarketDisplayLabel: 'Extra Work' }),
+      'GET /swap/swapMarket/actionNeeded': () => json({ Data: [] }),
+    },
+  );
+  screen.getByText('Remove from Extra Work');
+  screen.getByText('Available Shift Type');
+  await act(() => store.dispatch(navigate('SwapMarketActionNeeded')));
+  await screen.findByText(/^No Available Shifts/);
+});
+
 test('a note shows as it was written', async () => {
   const note = 'Ask <Ann> first, R&amp;D knows';
   await openShift({

@@ -22,7 +22,6 @@ function rowsOf(item: Partial<SwapMarketItemDetail>, chosenStaff?: typeof maya) 
   const shownWith = {
     chosenStaff,
     locations: [],
-    market: 'Open Shifts',
     companyTimeFormat: 'H:mm',
   };
   const rows = buildRowData({ ...posted, ...item }, shownWith);

@@ -26,8 +26,6 @@ interface ShownWith {
   /** None in a company that doesn't show them. */
   locations: LocationDto[];
   companyTimeFormat: string | undefined;
-  /** What the company calls it. */
-  market: string;
 }
 
 /** A posted shift, value by value. Rows without anything to tell are left out. */
@@ -77,8 +75,7 @@ export function buildRowData(item: SwapMarketItemDetail, shownWith: ShownWith): 
     row('Task Extension', TaskExtension, { extension: Task.Extension ?? '' }, Task.Extension),
     {
       ...row(
-        // Of one shift: "Available Shift Type".
-        `${shownWith.market.replace(/s$/, '')} Type`,
+        'Available Shift Type',
         DetailsListText,
         { text: way === SwapMarketSwapType.TwoWay ? '2-Way Swap' : '1-Way Swap' },
         typeof way === 'number',

@@ -4,7 +4,6 @@ import type { DetailsListRow } from 'app/kit';
 import { type StaffMember, useLocationGetLocationsQuery } from 'app/schedule/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useNavItemsInfoOrThrow } from 'app/session/navItems';
-import { useMarketName } from '../marketName';
 import type { SwapMarketItemDetail } from '../types';
 import { buildRowData } from './buildRowData';
 
@@ -24,6 +23,5 @@ export function useItemRows(
     chosenStaff,
     locations: currentData?.items ?? [],
     companyTimeFormat: TimeFormat ?? undefined,
-    market: useMarketName(),
   });
 }

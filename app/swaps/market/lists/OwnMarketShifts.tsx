@@ -6,7 +6,6 @@ import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useListQuestion } from '../../useListQuestion';
 import { useSwapMarketActionNeededQuery, useSwapMarketHistoryQuery } from '../marketApi';
-import { useMarketName } from '../marketName';
 import { SwapMarketItemList } from '../rows/SwapMarketItemList';
 import type { SwapMarketListItem } from '../types';
 import { useOpenPostedShift } from './useOpenPostedShift';
@@ -17,7 +16,7 @@ export function SwapMarketActionNeeded() {
     <MarketTab
       fromRoute="ACTION_NEEDED"
       isActionNeededList
-      placeholderText={`No ${useMarketName()}\nPending Your Approval`}
+      placeholderText={'No Available Shifts\nPending Your Approval'}
       query={useSwapMarketActionNeededQuery(...useListQuestion())}
       showSelectionNeeded
     />

@@ -1,0 +1,23 @@
+const FIRST_NUMBER = /[+*#]?\d[\d+*#,;().\p{Pd}\p{Z}\p{Cf}]*/u;
+const NOT_DIALLED = /[^\d+*#,;]/g;
+
+/** As in "212-555-CARE". */
+const LAST_FOUR =
+  /^(?:\+?1[\p{Pd}\p{Z}.]?\(?)?\d{3}\)?[\p{Pd}\p{Z}.]?\d{3}[\p{Pd}.][A-Z]{4}(?![A-Z])/u;
+/** As in "1-800-FLOWERS". */
+const LAST_SEVEN = /^\+?1[\p{Pd}\p{Z}.]\(?\d{3}\)?[\p{Pd}\p{Z}.](?:[\dA-Z][\p{Pd}\p{Z}.]?){7}/u;
+const KEYS_OF_LETTERS = '22233344455566677778889999';
+
+/**
+ * What a phone is to dial. Only the first of several numbers: with the digits of the next it would reach a stranger.
+ * So it would with those of a name, as in "4131 SURGERY": letters count only where they make a number whole.
+ */
+export function findDialled(text: string): string {
+  const { 0: number = '', index = 0 } = text.match(FIRST_NUMBER) ?? {};
+  const rest = text.slice(index);
+  const [spelled = ''] = rest.match(LAST_FOUR) ?? rest.match(LAST_SEVEN) ?? [];
+  const digits = /[A-Z]/.test(spelled) ? spelled.replace(/[A-Z]/g, toDigit) : number;
+  return digits.replace(NOT_DIALLED, '').replaceAll('#', '%23');
+}
+
+const toDigit = (letter: string) => KEYS_OF_LETTERS.charAt(letter.charCodeAt(0) - 65);

@@ -1,12 +1,9 @@
 import { act, renderHook } from '@testing-library/react';
-import { askPatiently, useOverdueWait } from './patience';
+import { askPatiently, forgetWaits, useOverdueWait } from './patience';
 
-let now = Date.now();
-beforeEach(function longAfterTheLastPress() {
-  now += 3_600_000;
-  jest.useFakeTimers({ now });
-});
+beforeEach(() => void jest.useFakeTimers());
 afterEach(() => void jest.useRealTimers());
+afterEach(forgetWaits);
 
 /** A service that answers after so many seconds, and somebody who presses "Retry" whenever it's offered. */
 async function waitFor(answerSeconds: number) {
@@ -47,16 +44,15 @@ test.each([
   { answerSeconds: 8, presses: [5], inAfter: 13 },
   { answerSeconds: 30, presses: [5, 15, 35], inAfter: 65 },
   { answerSeconds: 59, presses: [5, 15, 35, 75], inAfter: 134 },
-])('whoever presses "Retry" whenever it is offered gets an answer that takes $answerSeconds s', async ({
-  answerSeconds,
-  presses,
-  inAfter,
-}) => {
-  const wait = await waitFor(answerSeconds);
-  expect(wait).toMatchObject({ presses, inAfter });
-  // Told what they wait for, also while there is nothing to press.
-  expect(wait.longestSilence).toBeLessThanOrEqual(5);
-});
+])(
+  'whoever presses "Retry" whenever it is offered gets an answer that takes $answerSeconds s',
+  async ({ answerSeconds, presses, inAfter }) => {
+    const wait = await waitFor(answerSeconds);
+    expect(wait).toMatchObject({ presses, inAfter });
+    // Told what they wait for, also while there is nothing to press.
+    expect(wait.longestSilence).toBeLessThanOrEqual(5);
+  },
+);
 
 test('the next question of a busy morning is offered later, too', async () => {
   await waitFor(8);

@@ -26,7 +26,8 @@ const waits = new Set<Wait>();
 let overdue: readonly Wait[] = [];
 let notice: OverdueWait | undefined;
 const listeners = new Set<() => void>();
-let lastPress = { at: Number.NEGATIVE_INFINITY, patienceMs: PATIENCE_MS };
+const NEVER_PRESSED = { at: Number.NEGATIVE_INFINITY, patienceMs: PATIENCE_MS };
+let lastPress = NEVER_PRESSED;
 
 /**
  * Each press gives up an answer that a busy service may be about to send. Whoever could press every five seconds would
@@ -83,6 +84,7 @@ function beginWait(tryAgain: TryAgain): () => void {
 /** Whoever signs out waits for nothing more, and the next person never did. */
 export function forgetWaits(): void {
   waits.clear();
+  lastPress = NEVER_PRESSED;
   setOverdue([]);
 }
 

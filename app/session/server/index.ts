@@ -1,6 +1,7 @@
 export { Api } from './Api';
 export { dropEarlyAnswers } from './ahead/earlyAnswers';
 export { askLikeLastTime, forgetLastStart } from './ahead/lastStart';
+export { watchWorth } from './ahead/worth';
 export { cached } from './answers/cached';
 export {
   describeError,

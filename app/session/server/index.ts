@@ -28,6 +28,7 @@ export {
 } from './changes/act';
 export { askAfresh } from './changes/askAfresh';
 export { changeRecord } from './changes/changeRecord';
+export { mayLackNews, noteNews } from './changes/news';
 export { getLatestArrival } from './changes/onlyOnce';
 export {
   answerTo,

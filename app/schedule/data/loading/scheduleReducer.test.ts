@@ -68,7 +68,7 @@ function openSchedule(changes: Partial<ScheduleView> = {}) {
     answer(days: DayText[], requestId = state.lastRequestId) {
       const entriesByDay = toEntriesByDay(days);
       const answer = { entriesByDay, isHideNoCreditEnabled: false, problems: [] };
-      send({ type: 'answered', requestId, schedule: answer, at: now });
+      send({ type: 'answered', requestId, schedule: answer, at: now, askedAt: 0 });
     },
     fail(requestId = state.lastRequestId) {
       send({ type: 'failed', requestId, error: 'no connection' });
@@ -82,9 +82,10 @@ function openSchedule(changes: Partial<ScheduleView> = {}) {
       now = now.addMinutes(minutes);
     },
     /** Another page covered the schedule for a while. */
-    comeBack() {
+    comeBack({ after = 1, hasNews = false } = {}) {
+      now = now.addMinutes(after);
       state = reopenSchedule(state);
-      send({ type: 'viewChanged', view, at: now });
+      send({ type: 'viewChanged', view, at: now, hasNews });
     },
     resumeAfter(minutes: number) {
       now = now.addMinutes(minutes);
@@ -508,6 +509,35 @@ const cases: Case[] = [
       '2025-04-02 to 2025-04-22',
     ],
     shown: ['2025-03-05 to 2025-04-22', '2025-03-06 b'],
+  },
+  {
+    name: 'back within a minute, nothing is asked for, unless something has changed or was missing',
+    events(schedule) {
+      schedule.answer(['2025-03-06 a']);
+      schedule.comeBack({ after: 0 });
+      expect(schedule.shown()).toEqual([FIRST, '2025-03-06 a']);
+      expect(schedule.calls).toHaveLength(1);
+      schedule.comeBack({ after: 0, hasNews: true });
+      // Left before the answer came.
+      schedule.comeBack({ after: 0 });
+      schedule.fail();
+      schedule.comeBack({ after: 0 });
+      schedule.answer(['2025-03-06 b']);
+    },
+    calls: [FIRST, FIRST, FIRST, FIRST],
+    shown: [FIRST, '2025-03-06 b'],
+  },
+  {
+    name: 'later days that were loaded just now make those before them no younger',
+    events(schedule) {
+      schedule.answer(['2025-03-06 a']);
+      schedule.wait(5);
+      schedule.select('2025-03-20', ListView);
+      schedule.answer(['2025-04-10 b']);
+      schedule.comeBack({ after: 0 });
+    },
+    calls: [FIRST, '2025-04-02 to 2025-04-17', '2025-03-13 to 2025-04-17'],
+    shown: ['2025-03-05 to 2025-04-17, refreshing', '2025-03-06 a', '2025-04-10 b'],
   },
   {
     name: 'back where loading fails, what was known stays, and that comes before later days',

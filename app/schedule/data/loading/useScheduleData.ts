@@ -7,6 +7,7 @@ import {
 import { type DozaraDate, getNow } from 'app/foundation/dates';
 import { ScheduleModeType } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { mayLackNews } from 'app/session/server';
 import {
   useCallback,
   useContext,
@@ -44,7 +45,8 @@ export function useScheduleData(options: ScheduleDataOptions): ScheduleData {
   const timeZone = options.quickLinkParams?.timeZoneId;
   // While drawing, so that one schedule never shows for a moment in the place of another.
   if (isReady && view && (state.wasLeft || !isSameView(state.view, view))) {
-    send({ type: 'viewChanged', view, at: getNow(timeZone) });
+    const hasNews = mayLackNews(state.answer?.askedAt ?? 0);
+    send({ type: 'viewChanged', view, at: getNow(timeZone), hasNews });
   }
 
   useEffect(
@@ -62,8 +64,10 @@ export function useScheduleData(options: ScheduleDataOptions): ScheduleData {
       if (!request || !source) return;
       const waiting = new AbortController();
       const { id: requestId, range } = request;
+      const askedAt = Date.now();
       dispatch(loadSchedule(JSON.parse(source), range, waiting.signal)).then(
-        (schedule) => send({ type: 'answered', requestId, schedule, at: getNow(timeZone) }),
+        (schedule) =>
+          send({ type: 'answered', requestId, schedule, at: getNow(timeZone), askedAt }),
         (error) => {
           if (waiting.signal.aborted) return;
           send({ type: 'failed', requestId, error });

@@ -36,8 +36,19 @@ let lastPress = NEVER_PRESSED;
 const getPatience = () =>
   Date.now() - lastPress.at < PRESSES_COUNT_MS ? lastPress.patienceMs : PATIENCE_MS;
 
-function tryAllAgain(): void {
+function notePress(): void {
   lastPress = { at: Date.now(), patienceMs: Math.min(2 * getPatience(), LONGEST_MS) };
+}
+
+/** For a press on "Refresh" that would give up a question of that moment. Until it may, it waits for the same answer. */
+export function mayGiveUp(askedAt: number): boolean {
+  if (Date.now() - askedAt < getPatience()) return false;
+  notePress();
+  return true;
+}
+
+function tryAllAgain(): void {
+  notePress();
   const offered = overdue.filter(({ isOffered }) => isOffered);
   for (const wait of waits) wait.putOff();
   setOverdue([...overdue]);

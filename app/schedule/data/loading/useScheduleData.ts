@@ -5,6 +5,7 @@ import {
   useEventListener,
 } from 'app/foundation/appEvents';
 import { type DozaraDate, getNow } from 'app/foundation/dates';
+import { mayGiveUp } from 'app/foundation/patience';
 import { ScheduleModeType } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { mayLackNews } from 'app/session/server';
@@ -15,6 +16,7 @@ import {
   useLayoutEffect,
   useMemo,
   useReducer,
+  useRef,
   useState,
 } from 'react';
 import { ScheduleDateUpdateSource, setSelectedScheduleDate } from '../../state/context';
@@ -57,6 +59,7 @@ export function useScheduleData(options: ScheduleDataOptions): ScheduleData {
   );
 
   const { request } = state;
+  const latestAskedAt = useRef(0);
   const source = state.view?.source;
   // Before anything is shown: what was asked for ahead may be there already.
   useLayoutEffect(
@@ -65,6 +68,7 @@ export function useScheduleData(options: ScheduleDataOptions): ScheduleData {
       const waiting = new AbortController();
       const { id: requestId, range } = request;
       const askedAt = Date.now();
+      latestAskedAt.current = askedAt;
       dispatch(loadSchedule(JSON.parse(source), range, waiting.signal)).then(
         (schedule) =>
           send({ type: 'answered', requestId, schedule, at: getNow(timeZone), askedAt }),
@@ -87,6 +91,8 @@ export function useScheduleData(options: ScheduleDataOptions): ScheduleData {
   );
 
   useEventListener(REFRESH_SCHEDULE_EVENT, function refresh() {
+    const isOnItsWay = request && !isLoadingLater(state) && !state.ahead;
+    if (isOnItsWay && !mayGiveUp(latestAskedAt.current)) return;
     dispatch({ type: 'RESET_SCHEDULE_STATE', meta: { shouldPreserveContext: true } });
     send({ type: 'refreshed' });
   });

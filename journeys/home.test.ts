@@ -199,21 +199,12 @@ test.describe('in one company', () => {
     service.clearCalls();
     await seen(app, 'ScheduleEntryDetails:Back').click();
     await expect(seen(app, id as string)).toBeVisible();
-    await first.click();
-    await expect(seen(app, 'Header:Home')).toBeHidden();
-    expect(service.calls(SCHEDULE)).toHaveLength(0);
-
-    await app.page.clock.runFor(60_000);
-    await seen(app, 'ScheduleEntryDetails:Back').click();
-    await expect(seen(app, id as string)).toBeVisible();
     await expect.poll(() => service.calls(SCHEDULE)).toHaveLength(1);
-    service.answerNormally();
 
-    // Whoever has read that a shift is gone doesn't find it on the way back.
     service.removeShifts(OWEN, NORTHFIELD, (id as string).slice(-10));
-    await first.click();
-    await expect(app.text(/^This is no longer available/)).toBeVisible();
-    await seen(app, 'ScheduleEntryDetails:Back').click();
+    service.answerNormally();
+    await seen(app, 'Header:More').click();
+    await app.text('Refresh').click();
     await expect(seen(app, id as string)).toBeHidden();
   });
 

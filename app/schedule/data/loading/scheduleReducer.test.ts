@@ -82,8 +82,7 @@ function openSchedule(changes: Partial<ScheduleView> = {}) {
       now = now.addMinutes(minutes);
     },
     /** Another page covered the schedule for a while. */
-    comeBack({ after = 1, hasNews = false } = {}) {
-      now = now.addMinutes(after);
+    comeBack({ hasNews = false } = {}) {
       state = reopenSchedule(state);
       send({ type: 'viewChanged', view, at: now, hasNews });
     },
@@ -511,30 +510,35 @@ const cases: Case[] = [
     shown: ['2025-03-05 to 2025-04-22', '2025-03-06 b'],
   },
   {
-    name: 'back within a minute, nothing is asked for, unless something has changed or was missing',
+    name: 'back within a minute, everybody’s shifts aren’t asked for, unless some have changed or were missing',
+    view: { viewType: ScheduleViewTypes.ByStaff },
     events(schedule) {
       schedule.answer(['2025-03-06 a']);
-      schedule.comeBack({ after: 0 });
+      schedule.comeBack();
       expect(schedule.shown()).toEqual([FIRST, '2025-03-06 a']);
       expect(schedule.calls).toHaveLength(1);
-      schedule.comeBack({ after: 0, hasNews: true });
+      schedule.comeBack({ hasNews: true });
       // Left before the answer came.
-      schedule.comeBack({ after: 0 });
+      schedule.comeBack();
       schedule.fail();
-      schedule.comeBack({ after: 0 });
+      schedule.comeBack();
+      schedule.answer(['2025-03-06 b']);
+      schedule.wait(1);
+      schedule.comeBack();
       schedule.answer(['2025-03-06 b']);
     },
-    calls: [FIRST, FIRST, FIRST, FIRST],
+    calls: [FIRST, FIRST, FIRST, FIRST, FIRST],
     shown: [FIRST, '2025-03-06 b'],
   },
   {
     name: 'later days that were loaded just now make those before them no younger',
+    view: { viewType: ScheduleViewTypes.ByStaff },
     events(schedule) {
       schedule.answer(['2025-03-06 a']);
       schedule.wait(5);
       schedule.select('2025-03-20', ListView);
       schedule.answer(['2025-04-10 b']);
-      schedule.comeBack({ after: 0 });
+      schedule.comeBack();
     },
     calls: [FIRST, '2025-04-02 to 2025-04-17', '2025-03-13 to 2025-04-17'],
     shown: ['2025-03-05 to 2025-04-17, refreshing', '2025-03-06 a', '2025-04-10 b'],

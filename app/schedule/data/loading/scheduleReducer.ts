@@ -1,7 +1,7 @@
 import { type DozaraDate, withAnsweredDays } from 'app/foundation/dates';
 import { ScheduleModeType } from 'app/foundation/sharedTypes';
 import type { ScheduleDateUpdateSource } from '../../state/context';
-import { ScheduleViewTypes } from '../../state/scheduleViews';
+import { type ScheduleViewType, ScheduleViewTypes } from '../../state/scheduleViews';
 import {
   type CurrentDateRanges,
   type DateRange,
@@ -79,12 +79,22 @@ export function scheduleReducer(state: ScheduleState, event: ScheduleEvent): Sch
   }
 }
 
+/** These are few, and others may just have taken one. The shifts of everybody are many megabytes. */
+const CONTESTED = new Set<ScheduleViewType>([
+  ScheduleViewTypes.CurrentUser,
+  ScheduleViewTypes.SwapMarket,
+]);
+
 function changeView(
   state: ScheduleState,
   { view, at: now, hasNews = false }: Extract<ScheduleEvent, { type: 'viewChanged' }>,
 ): ScheduleState {
   const { view: before, wasLeft } = state;
-  const isOld = wasLeft === 'incomplete' || hasNews || !isFresh(state.answer, now);
+  const isOld =
+    wasLeft === 'incomplete' ||
+    hasNews ||
+    CONTESTED.has(view.viewType) ||
+    !isFresh(state.answer, now);
   if (before?.source !== view.source) {
     return openWindow({ ...initialScheduleState, lastRequestId: state.lastRequestId }, view);
   }

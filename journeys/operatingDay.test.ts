@@ -71,13 +71,24 @@ test('who works in which room, day by day', async ({ app, service }) => {
   await expect(app.text('Sunday, 3/8/2026')).toBeVisible();
   await expect.poll(() => asked().at(-1)).toBe('2026-03-08');
 
-  await lines(app, '7:00a-3:30p OR 1').first().click();
-  await expect(button(app, 'Next')).toBeEnabled();
-  // The case may have shown another room than the day did.
   const before = asked().length;
-  await seen(app, 'Navigation:Back').click();
-  await expect(app.text('Sunday, 3/8/2026')).toBeVisible();
-  await expect.poll(() => asked().length).toBe(before + 1);
+  async function lookAtCase(hours: string) {
+    await lines(app, '7:00a-3:30p OR 1').first().click();
+    await expect(app.text(hours)).toBeVisible();
+    await seen(app, 'Navigation:Back').click();
+    await expect(app.text('Sunday, 3/8/2026')).toBeVisible();
+  }
+  await lookAtCase('7a-3:30p');
+  await app.page.waitForTimeout(500);
+  expect(asked()).toHaveLength(before);
+
+  // Whoever reads there that it begins later doesn't find the old hour on the way back.
+  for (const { encounterKey } of service.cases(NORTHFIELD, '2026-03-08', PRIYA)) {
+    service.changeCase(NORTHFIELD, encounterKey, { start: '2026-03-08T08:15:00' });
+  }
+  await lookAtCase('8:15a-3:30p');
+  await expect(lines(app, '8:15a-3:30p OR 1').first()).toBeVisible();
+  expect(asked()).toHaveLength(before + 1);
 });
 
 test('a search finds people without asking the service, and goes with its bar', async ({

@@ -1,6 +1,6 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
-import { NORTHFIELD, OWEN } from './support/names.ts';
+import { MAYA, NORTHFIELD, OWEN } from './support/names.ts';
 import { seen, shifts } from './support/visible.ts';
 
 const COLLECTIONS = { path: 'schedule/linkCollection' };
@@ -39,6 +39,32 @@ test('three taps lead to the number of who is on call in another department', as
   await row(app, 'Emergency On Call').click();
   await shifts(app).first().click();
   await expect(app.text('555-0117')).toBeVisible();
+});
+
+test('everybody’s shifts aren’t loaded again for each look at one, unless one has gone', async ({
+  app,
+  service,
+}) => {
+  const asked = () => service.calls({ path: 'schedule' }).length;
+  await openSchedules(app);
+  await row(app, 'Schedule By Staff').first().click();
+  const hers = shifts(app).filter({ hasText: 'MBRO' }).first();
+  await expect(hers).toBeVisible();
+  const id = (await hers.getAttribute('data-testid')) as string;
+  const before = asked();
+  await hers.click();
+  await expect(app.text('Assignment Detail')).toBeVisible();
+  await seen(app, 'ScheduleEntryDetails:Back').click();
+  await expect(seen(app, id)).toBeVisible();
+  await app.page.waitForTimeout(500);
+  expect(asked()).toBe(before);
+
+  service.removeShifts(MAYA, NORTHFIELD, id.slice(-10));
+  await hers.click();
+  await expect(app.text(/^This is no longer available/)).toBeVisible();
+  await seen(app, 'ScheduleEntryDetails:Back').click();
+  await expect(seen(app, id)).toBeHidden();
+  expect(asked()).toBe(before + 1);
 });
 
 test('a collection that is new today stands there tomorrow, though the app was never closed', async ({

@@ -38,6 +38,29 @@ test('"Try again" starts at once', async ({ app, service }) => {
   await expect(logIn(app)).toBeVisible();
 });
 
+test('a press on "Retry" leaves a busy service twice the time until the next', async ({
+  app,
+  service,
+}) => {
+  const retry = app.page.getByRole('button', { name: 'Retry' });
+  const notice = app.text(/^Dozara is taking longer than usual/);
+  service.hold({ path: 'features' }, 'always');
+  await app.open();
+  await expect.poll(() => service.calls({ path: 'features' })).toHaveLength(1);
+  await app.page.clock.runFor(5000);
+  await retry.click();
+  await expect(notice).toBeHidden();
+
+  await expect.poll(() => service.calls({ path: 'features' })).toHaveLength(2);
+  await app.page.clock.runFor(7000);
+  await expect(notice).toBeVisible();
+  await app.takePicture('still waiting');
+  await expect(retry).toBeHidden();
+  service.release();
+  await expect(logIn(app)).toBeVisible();
+  expect(service.calls({ path: 'features' })).toHaveLength(2);
+});
+
 test('switches turned while the app was away count on return', async ({ app, service }) => {
   await app.open();
   await expect(logIn(app)).toBeVisible();
@@ -110,4 +133,29 @@ test('the shifts of Home are on their way before it is drawn, and asked for once
   const asked = paths();
   expect(asked.filter((path) => path === 'schedule')).toHaveLength(1);
   expect(asked.indexOf('schedule')).toBeLessThan(asked.indexOf('schedule/scheduleViews'));
+});
+
+test('a start whose answers take twelve seconds asks for everything once', async ({
+  app,
+  service,
+}) => {
+  await app.open();
+  await app.signIn(OWEN);
+  const paths = () => service.calls().map(({ path }) => path);
+  await expect.poll(paths).toContain('schedule/scheduleViews');
+
+  service.clearCalls();
+  service.hold({}, 'always');
+  await app.open();
+  let asked = 0;
+  while (!(await shift(app).isVisible())) {
+    await expect.poll(() => paths().length).toBeGreaterThan(asked);
+    // Until nothing more comes: a browser sends only so many at once.
+    await app.page.waitForTimeout(300);
+    asked = paths().length;
+    await app.page.clock.runFor(12_000);
+    service.release();
+    await app.page.waitForTimeout(300);
+  }
+  expect(paths()).toEqual([...new Set(paths())]);
 });

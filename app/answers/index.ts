@@ -14,6 +14,7 @@ export { tellDone } from './tellDone';
 export { failureId, hideFailure, showFailure, tellFailure, tellUntilRead } from './tellFailure';
 export { tellUnlessSeen } from './tellUnlessSeen';
 export { useKeptFresh } from './useKeptFresh';
+export { isSameMinute, useNewsForList } from './useNewsForList';
 export { useRecordName } from './useRecordName';
 export { useClosedWithScreen, useScreenQuestion } from './useScreenQuestion';
 export { useUndoable } from './useUndoable';

@@ -8,6 +8,8 @@ type KeptQuery = Pick<Query<unknown>, 'startedTimeStamp' | 'fulfilledTimeStamp' 
   isError?: boolean;
   /** For the button, where it does more. */
   refresh?: () => unknown;
+  /** Whether it may lack what has changed since, however young it is. */
+  hasNews?: () => boolean;
 };
 
 const FRESH_MS = 60_000;
@@ -23,6 +25,7 @@ export function useKeptFresh(
     isError = false,
     refetch,
     refresh = refetch,
+    hasNews = () => false,
   }: KeptQuery,
   freshMs = FRESH_MS,
 ): void {
@@ -31,7 +34,9 @@ export function useKeptFresh(
   function refreshIfOld() {
     const isOld =
       fulfilledTimeStamp !== undefined &&
-      (Date.now() - fulfilledTimeStamp > freshMs || fulfilledTimeStamp < getLatestArrival());
+      (Date.now() - fulfilledTimeStamp > freshMs ||
+        fulfilledTimeStamp < getLatestArrival() ||
+        hasNews());
     if (isError || isOld) refetch();
   }
   useNavEvents({

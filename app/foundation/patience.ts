@@ -4,35 +4,98 @@ import { type RootState, useThunkDispatch } from './state';
 
 /** After so long, people want to know what they are waiting for. */
 const PATIENCE_MS = 5000;
+/** With the last press this long ago, the service may be quick again. */
+const PRESSES_COUNT_MS = 300_000;
+const LONGEST_MS = 60_000;
 
 type TryAgain = () => void;
 
-const waits = new Set<TryAgain>();
-let overdue: readonly TryAgain[] = [];
-const listeners = new Set<() => void>();
+interface Wait {
+  tryAgain: TryAgain;
+  isOffered: boolean;
+  /** A question was just asked anew. */
+  putOff: () => void;
+}
 
-function setOverdue(next: readonly TryAgain[]): void {
+/** Somebody has waited for long. What they can do about it comes later, once they have done it. */
+export interface OverdueWait {
+  tryAgain?: TryAgain;
+}
+
+const waits = new Set<Wait>();
+let overdue: readonly Wait[] = [];
+let notice: OverdueWait | undefined;
+const listeners = new Set<() => void>();
+const NEVER_PRESSED = { at: Number.NEGATIVE_INFINITY, patienceMs: PATIENCE_MS };
+let lastPress = NEVER_PRESSED;
+
+/**
+ * Each press gives up an answer that a busy service may be about to send. Whoever could press every five seconds would
+ * never get one that takes eight: so each press doubles the time until the next.
+ */
+const getPatience = () =>
+  Date.now() - lastPress.at < PRESSES_COUNT_MS ? lastPress.patienceMs : PATIENCE_MS;
+
+function notePress(): void {
+  lastPress = { at: Date.now(), patienceMs: Math.min(2 * getPatience(), LONGEST_MS) };
+}
+
+/** For a press on "Refresh" that would give up a question of that moment. Until it may, it waits for the same answer. */
+export function mayGiveUp(askedAt: number): boolean {
+  if (Date.now() - askedAt < getPatience()) return false;
+  notePress();
+  return true;
+}
+
+function tryAllAgain(): void {
+  notePress();
+  const offered = overdue.filter(({ isOffered }) => isOffered);
+  for (const wait of waits) wait.putOff();
+  setOverdue([...overdue]);
+  for (const { tryAgain } of offered) tryAgain();
+}
+
+function setOverdue(next: readonly Wait[]): void {
   overdue = next;
+  const isOffered = next.some((wait) => wait.isOffered);
+  notice = next.length ? { tryAgain: isOffered ? tryAllAgain : undefined } : undefined;
   for (const listen of listeners) listen();
 }
 
-/** The splash offers another try once this takes long. The returned function ends the wait. */
+/** The splash says so once this takes long, and offers another try. The returned function ends the wait. */
 function beginWait(tryAgain: TryAgain): () => void {
-  waits.add(tryAgain);
-  const timer = setTimeout(function tellPerson() {
-    if (waits.has(tryAgain)) setOverdue([...overdue, tryAgain]);
+  function offer() {
+    wait.isOffered = true;
+    if (overdue.includes(wait)) setOverdue([...overdue]);
+  }
+  const wait: Wait = {
+    tryAgain,
+    isOffered: false,
+    putOff() {
+      wait.isOffered = false;
+      clearTimeout(offering);
+      offering = setTimeout(offer, getPatience());
+    },
+  };
+  waits.add(wait);
+  // First of all: usually both are due at the same moment.
+  let offering = setTimeout(offer, getPatience());
+  const telling = setTimeout(function tellPerson() {
+    if (waits.has(wait)) setOverdue([...overdue, wait]);
   }, PATIENCE_MS);
 
   return () => {
-    clearTimeout(timer);
-    waits.delete(tryAgain);
-    if (overdue.includes(tryAgain)) setOverdue(overdue.filter((one) => one !== tryAgain));
+    clearTimeout(offering);
+    clearTimeout(telling);
+    waits.delete(wait);
+    if (overdue.includes(wait)) setOverdue(overdue.filter((one) => one !== wait));
   };
 }
 
 /** Whoever signs out waits for nothing more, and the next person never did. */
 export function forgetWaits(): void {
   waits.clear();
+  lastPress = NEVER_PRESSED;
   setOverdue([]);
 }
 
@@ -92,13 +155,8 @@ export function useWait(
 }
 
 /** Nothing until somebody has waited for long. */
-export function useOverdueWait(): TryAgain | undefined {
-  const waits = useSyncExternalStore(listen, () => overdue);
-  if (!waits.length) return undefined;
-  return () => {
-    for (const tryAgain of waits) tryAgain();
-  };
-}
+export const useOverdueWait = (): OverdueWait | undefined =>
+  useSyncExternalStore(listen, () => notice);
 
 function listen(listener: () => void): () => void {
   listeners.add(listener);

@@ -51,8 +51,8 @@ export function MainScreen({ children }: { children: ReactNode }) {
 function useNavigationItems() {
   const companyKey = useAppSelector(getSelectedCompanyKey);
   const query = useNavigationFetchNavigationQuery(companyKey ? { companyKey } : skipToken, {
-    // In seconds: entering the company has just asked.
-    refetchOnMountOrArgChange: 5,
+    // In seconds: entering the company has just asked, and may have waited for slower answers since.
+    refetchOnMountOrArgChange: 60,
   });
   useWait(
     query.isFetching && !query.currentData,

@@ -58,6 +58,7 @@ export function openScheduleEntry(
         timeZoneId: timeZoneId || undefined,
         parentTaskKey: entry.ParentTaskKey,
         parentStaffMemberKey: findParentStaff(entry, entries),
+        listedTimes: [entry.StartDateTimeLocal, entry.EndDateTimeLocal],
         companyKey,
       };
       return dispatch(navigate(`${stack}ScheduleEntryDetails`, { params }));

@@ -1,5 +1,6 @@
 import { act, render, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
+import { forgetWaits } from 'app/foundation/patience';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { DozaraToast } from 'app/kit';
 import { App } from 'app/root/App';
@@ -108,6 +109,7 @@ export async function openMainScreen(phone: Phone) {
 /** What the phone kept, and still says, belongs to the test that made it. */
 export async function forgetPhone() {
   DozaraToast.closeAll();
+  forgetWaits();
   await flush();
   localStorage.clear();
 }

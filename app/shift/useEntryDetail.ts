@@ -1,5 +1,5 @@
 import { skipToken } from '@reduxjs/toolkit/query';
-import { useKeptFresh } from 'app/answers';
+import { isSameMinute, useKeptFresh, useNewsForList } from 'app/answers';
 import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
 import { Log } from 'app/foundation/log';
 import { useAppSelector } from 'app/foundation/state';
@@ -41,6 +41,8 @@ export interface EntryDetailsParams {
   timeZoneId?: string;
   parentTaskKey?: string;
   parentStaffMemberKey?: string;
+  /** Its beginning and end, as the list that led here had them. */
+  listedTimes?: readonly (string | undefined)[];
 }
 
 declare module 'app/session/place' {
@@ -125,7 +127,14 @@ function useEntry(params: EntryDetailsParams) {
     () => (isGone ? undefined : readEntry(data?.item, company)),
     [data, isGone, company],
   );
+  useNewsForList(isGone || (entry !== undefined && isListedOtherwise(entry, params)));
   return { entry, error, isError, isFetching, refetch };
+}
+
+/** Whoever has read that a shift begins earlier doesn't go by the old hour on the way back. */
+function isListedOtherwise(entry: ScheduleEntryDetail, { listedTimes }: EntryDetailsParams) {
+  const times = [entry.StartDateTimeLocal, entry.EndDateTimeLocal];
+  return listedTimes?.some((listed, index) => !isSameMinute(listed, times[index])) ?? false;
 }
 
 function readEntry(

@@ -1,3 +1,4 @@
+import { useNewsForList } from 'app/answers';
 import { useAppSelector } from 'app/foundation/state';
 import { Colors, DozaraText, type IconName, NavigationOptions, PageScroll } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
@@ -11,6 +12,7 @@ import type { RelatedEncounter } from '../types';
 import type { EncounterDetailButtonsProps } from './EncounterDetailButtons';
 import { EncounterDetailHeaderRows } from './EncounterDetailHeaderRows';
 import { EncounterRows } from './EncounterRows';
+import { isListedOtherwise } from './listedCase';
 import { StepPage } from './StepPage';
 import {
   type EncounterDetailsParams,
@@ -71,6 +73,11 @@ function Encounter({
     useDailyEncounterDetailsQuery(args),
     phiEnabled,
     ({ EncounterKey }) => EncounterKey === step.EncounterKey,
+  );
+  const { currentData: encounter } = query;
+  const listed = params.listedCases?.[step.EncounterKey];
+  useNewsForList(
+    encounter === null || (encounter && isListedOtherwise(encounter, listed)) || false,
   );
   return (
     <StepPage buttons={buttons} goneText="This case is no longer available." query={query}>

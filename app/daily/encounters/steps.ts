@@ -1,5 +1,6 @@
 import { uniqBy } from 'es-toolkit/array';
 import type { RelatedEncounter } from '../types';
+import type { ListedCases } from './listedCase';
 
 export interface EncounterDetailsParams {
   /** The case to show, or else the room that somebody has for the day. */
@@ -16,6 +17,8 @@ export interface EncounterDetailsParams {
   encounterStaffMemberKey?: string;
   /** What "Previous" and "Next" lead through. */
   relatedEncountersFetchParams?: readonly RelatedEncounter[];
+  /** By the operating day, if that led here. */
+  listedCases?: ListedCases;
   navigationTitle?: string;
   navigationIcon?: string;
 }

@@ -6,6 +6,7 @@ import { Colors, DozaraIcon, FontAwesome5ProIconNames, IconColorType, IconType }
 import { DatePickerView } from 'app/schedule';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useHeldBack } from 'app/session/navigation';
+import { mayLackNews } from 'app/session/server';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DailyConfigurations } from './DailyConfigurations';
@@ -21,25 +22,20 @@ type DailyScheduleFrameProps = {
   children: ReactNode;
 };
 
-/** Each case is asked for as it's opened: whoever has seen it in another room finds it there on the way back, too. */
-const EACH_TIME = 0;
-
 /** What both layouts of a day have in common: its date, and its configuration where there are several. */
 export function DailyScheduleFrame({ day, search, children, ...props }: DailyScheduleFrameProps) {
   const { date, configurations, configuration } = day;
   const company = useAppSelector(getSelectedCompanyOrThrow);
   const [isChoosing, setIsChoosing] = useState(false);
   useHeldBack(isChoosing, () => setIsChoosing(false));
-  useKeptFresh(
-    {
-      startedTimeStamp: day.askedAt,
-      fulfilledTimeStamp: day.answeredAt,
-      isError: day.isError,
-      refetch: day.refreshQuietly,
-      refresh: day.refresh,
-    },
-    EACH_TIME,
-  );
+  useKeptFresh({
+    startedTimeStamp: day.askedAt,
+    fulfilledTimeStamp: day.answeredAt,
+    isError: day.isError,
+    refetch: day.refreshQuietly,
+    refresh: day.refresh,
+    hasNews: () => mayLackNews(day.askedAt ?? 0),
+  });
 
   if (isChoosing || day.isToChoose) {
     return (

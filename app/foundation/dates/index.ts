@@ -10,3 +10,4 @@ export * from './shownDates';
 export * from './timeTexts';
 export * from './today';
 export * from './useDayOnShow';
+export * from './useTodayToLoad';

@@ -6,14 +6,16 @@ import { Colors } from '../theme/colors';
 
 /** What is going on, once that takes long, and a way to do something about it. On blue pages. */
 export function OverdueNotice() {
-  const tryAgain = useOverdueWait();
-  if (!tryAgain) return null;
+  const wait = useOverdueWait();
+  if (!wait) return null;
   return (
     <View style={styles.notice}>
       <HeardText kind="problem" style={styles.text}>
         Dozara is taking longer than usual to answer.
       </HeardText>
-      <BasicButton onPress={tryAgain} style={styles.tryAgain} title="Retry" />
+      {wait.tryAgain && (
+        <BasicButton onPress={wait.tryAgain} style={styles.tryAgain} title="Retry" />
+      )}
     </View>
   );
 }

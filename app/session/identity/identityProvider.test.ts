@@ -41,7 +41,7 @@ test('a code counts once: whoever presses "Retry" meanwhile is signed in by the 
   const ending = endSignIn(`${makeCallbackAddress(DozaraConfig.scheme)}?state=begun&code=once`);
   await act(() => jest.advanceTimersByTimeAsync(6000));
 
-  act(() => result.current?.());
+  act(() => result.current?.tryAgain?.());
   await act(() => jest.advanceTimersByTimeAsync(100));
   expect(callsTo('POST /token')).toHaveLength(2);
   const now = Date.now() / 1000;

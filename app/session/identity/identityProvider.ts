@@ -31,6 +31,9 @@ export class IdentityRefusal extends Error {
   }
 }
 
+/** The provider, or who stands before it, did answer, but can't help now. */
+export class ProviderFailure extends ApiError {}
+
 /**
  * Has the user sign in in the system browser. Gives nothing when they come back without an answer: it may still
  * come (`endSignIn`). `onReturn` is called when they are back: fetching the tokens may take a while from there.
@@ -190,7 +193,8 @@ function call(address: string, request?: RequestInit, expected: string[] = []): 
     const answer: Answer = (await response.json().catch(() => null)) ?? {};
     if (response.ok && expected.every((name) => answer[name])) return answer;
     if (REFUSALS.includes(response.status) && answer.error) throw new IdentityRefusal(answer.error);
-    throw fail(`The identity provider answered ${response.status}`);
+    const statusText = `The identity provider answered ${response.status}`;
+    throw new ProviderFailure({ status: -1, statusText }, address);
   }
 
   return PromiseWithTimeout((resolve, reject) => void exchange().then(resolve, reject), {

@@ -11,7 +11,7 @@ import {
   isTokenExpired,
 } from 'app/session/auth';
 import { apiMutex } from './apiMutex';
-import { IdentityRefusal, refreshTokens, revokeToken } from './identityProvider';
+import { IdentityRefusal, ProviderFailure, refreshTokens, revokeToken } from './identityProvider';
 import { storeTokens } from './storedIdentity';
 
 /** Then whoever waits hears that it takes too long. */
@@ -59,6 +59,9 @@ const refreshUnderLock =
     }
   };
 
+/** The questions of a return to the app come one right after the other: each would ask a busy provider again. */
+const REBUFF_COUNTS_MS = 1000;
+
 const underWay = new Map<string, Promise<boolean>>();
 
 /**
@@ -70,9 +73,13 @@ const exchangeOnce =
   (dispatch) => {
     const earlier = underWay.get(refreshToken);
     if (earlier) return earlier;
-    const answer = dispatch(exchangeInTurn(refreshToken)).finally(() =>
-      underWay.delete(refreshToken),
-    );
+    const answer = dispatch(exchangeInTurn(refreshToken));
+    const forget = () => void underWay.delete(refreshToken);
+    answer.then(forget, function keepRebuff(failure) {
+      // A lost connection may be back at once.
+      if (failure instanceof ProviderFailure) setTimeout(forget, REBUFF_COUNTS_MS);
+      else forget();
+    });
     underWay.set(refreshToken, answer);
     return answer;
   };

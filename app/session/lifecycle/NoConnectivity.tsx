@@ -74,7 +74,7 @@ export function NoConnectivity({ onTryAgain }: NoConnectivityProps) {
 /** Shows that a try is under way. One that takes long can be given up for another. */
 function RetryButton({ onTryAgain }: Required<NoConnectivityProps>) {
   const { isBusy, run } = useOneAtATime();
-  const beginAnew = useOverdueWait();
+  const beginAnew = useOverdueWait()?.tryAgain;
 
   function tryAgain() {
     checkNetworkNow();

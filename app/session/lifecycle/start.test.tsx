@@ -202,6 +202,8 @@ test('whoever has nothing but a refresh token waits for new tokens, and may try 
   });
   await screen.findByText(/can't reach Dozara/);
   isProviderBack = true;
+  // Who reads that first is no quicker.
+  await new Promise((resolve) => setTimeout(resolve, 1000));
   await press('Retry');
   await screen.findByText('Select a Company');
   expect(getAccessToken(store.getState())).toBe(access_token);

@@ -1,6 +1,7 @@
 export { Api } from './Api';
 export { dropEarlyAnswers } from './ahead/earlyAnswers';
 export { askLikeLastTime, forgetLastStart } from './ahead/lastStart';
+export { watchWorth } from './ahead/worth';
 export { cached } from './answers/cached';
 export {
   describeError,
@@ -27,6 +28,7 @@ export {
 } from './changes/act';
 export { askAfresh } from './changes/askAfresh';
 export { changeRecord } from './changes/changeRecord';
+export { mayLackNews, noteNews } from './changes/news';
 export { getLatestArrival } from './changes/onlyOnce';
 export {
   answerTo,

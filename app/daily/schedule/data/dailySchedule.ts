@@ -68,6 +68,8 @@ interface EncounterLine extends Line {
   start?: string;
   end?: string;
   endsNextDay: boolean;
+  /** The keys of those who are named. */
+  team: readonly string[];
 }
 
 interface RoomLine extends Line {
@@ -192,6 +194,7 @@ function encounterLine(
   const room = rooms.get(encounter.roomKey);
   if (!room) return undefined;
   const { encounterKey, date, startTimeLocal: start, endTimeLocal: end } = encounter;
+  const team = encounter.roleStaffMemberKeys ?? [];
   return {
     key: `${encounterKey} ${index}`,
     encounterKey,
@@ -201,7 +204,8 @@ function encounterLine(
     start: start ?? undefined,
     end: end ?? undefined,
     endsNextDay: describeLastDay(start, end) !== undefined,
-    names: (encounter.roleStaffMemberKeys ?? []).map(nameOf),
+    team,
+    names: team.map(nameOf),
     ...roleOf(encounter),
   };
 }

@@ -1,6 +1,7 @@
 import { type DozaraDate, formatDateForSerialization } from 'app/foundation/dates';
 import type { AppThunk } from 'app/foundation/state';
 import { navigate } from 'app/session/navigation';
+import { listCases } from '../../encounters/listedCase';
 import type { DailyLine, DailyRow } from '../data/dailySchedule';
 
 interface Shown {
@@ -26,6 +27,7 @@ export const openDailyLine =
       navigationTitle: 'Schedules',
       navigationIcon: 'Schedules',
       relatedEncountersFetchParams: row.related,
+      listedCases: listCases(row.lines),
     };
     dispatch(navigate('ScheduleEncounterDetails', { params }));
   };

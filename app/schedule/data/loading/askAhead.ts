@@ -1,4 +1,5 @@
 import type { AppThunk, RootState } from 'app/foundation/state';
+import { watchWorth } from 'app/session/server';
 import { getCurrentUser } from 'app/session/users';
 import type { DateRange } from './dateWindows';
 import {
@@ -7,20 +8,18 @@ import {
   type ScheduleSource,
 } from './fetchSchedule';
 
-const KEPT_MS = 10_000;
-
-let asked: { what: string; at: number; call: ScheduleCall } | undefined;
+let asked: { what: string; call: ScheduleCall; isWorthTaking: () => boolean } | undefined;
 
 /** For a schedule that is still to be drawn: it takes the answer of this call in place of one of its own. */
 export const askAhead =
   (source: ScheduleSource, range: DateRange): AppThunk =>
   (dispatch, getState) => {
     const call = dispatch(fetchScheduleFromCorrectApi(source, range));
-    const own = { what: describe(getState(), source, range), at: Date.now(), call };
-    asked = own;
-    setTimeout(function forget() {
+    const isWorthTaking = watchWorth(call.unwrap(), function forget() {
       if (asked === own) asked = undefined;
-    }, KEPT_MS);
+    });
+    const own = { what: describe(getState(), source, range), call, isWorthTaking };
+    asked = own;
   };
 
 export const callForSchedule =
@@ -29,8 +28,7 @@ export const callForSchedule =
     const ahead = asked;
     asked = undefined;
     const isTheSame = ahead?.what === describe(getState(), source, range);
-    // No timer runs while the phone sleeps.
-    return isTheSame && Date.now() - ahead.at < KEPT_MS
+    return isTheSame && ahead.isWorthTaking()
       ? ahead.call
       : dispatch(fetchScheduleFromCorrectApi(source, range));
   };

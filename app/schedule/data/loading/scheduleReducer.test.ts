@@ -68,7 +68,7 @@ function openSchedule(changes: Partial<ScheduleView> = {}) {
     answer(days: DayText[], requestId = state.lastRequestId) {
       const entriesByDay = toEntriesByDay(days);
       const answer = { entriesByDay, isHideNoCreditEnabled: false, problems: [] };
-      send({ type: 'answered', requestId, schedule: answer, at: now });
+      send({ type: 'answered', requestId, schedule: answer, at: now, askedAt: 0 });
     },
     fail(requestId = state.lastRequestId) {
       send({ type: 'failed', requestId, error: 'no connection' });
@@ -82,9 +82,9 @@ function openSchedule(changes: Partial<ScheduleView> = {}) {
       now = now.addMinutes(minutes);
     },
     /** Another page covered the schedule for a while. */
-    comeBack() {
+    comeBack({ hasNews = false } = {}) {
       state = reopenSchedule(state);
-      send({ type: 'viewChanged', view, at: now });
+      send({ type: 'viewChanged', view, at: now, hasNews });
     },
     resumeAfter(minutes: number) {
       now = now.addMinutes(minutes);
@@ -508,6 +508,40 @@ const cases: Case[] = [
       '2025-04-02 to 2025-04-22',
     ],
     shown: ['2025-03-05 to 2025-04-22', '2025-03-06 b'],
+  },
+  {
+    name: 'back within a minute, everybody’s shifts aren’t asked for, unless some have changed or were missing',
+    view: { viewType: ScheduleViewTypes.ByStaff },
+    events(schedule) {
+      schedule.answer(['2025-03-06 a']);
+      schedule.comeBack();
+      expect(schedule.shown()).toEqual([FIRST, '2025-03-06 a']);
+      expect(schedule.calls).toHaveLength(1);
+      schedule.comeBack({ hasNews: true });
+      // Left before the answer came.
+      schedule.comeBack();
+      schedule.fail();
+      schedule.comeBack();
+      schedule.answer(['2025-03-06 b']);
+      schedule.wait(1);
+      schedule.comeBack();
+      schedule.answer(['2025-03-06 b']);
+    },
+    calls: [FIRST, FIRST, FIRST, FIRST, FIRST],
+    shown: [FIRST, '2025-03-06 b'],
+  },
+  {
+    name: 'later days that were loaded just now make those before them no younger',
+    view: { viewType: ScheduleViewTypes.ByStaff },
+    events(schedule) {
+      schedule.answer(['2025-03-06 a']);
+      schedule.wait(5);
+      schedule.select('2025-03-20', ListView);
+      schedule.answer(['2025-04-10 b']);
+      schedule.comeBack();
+    },
+    calls: [FIRST, '2025-04-02 to 2025-04-17', '2025-03-13 to 2025-04-17'],
+    shown: ['2025-03-05 to 2025-04-17, refreshing', '2025-03-06 a', '2025-04-10 b'],
   },
   {
     name: 'back where loading fails, what was known stays, and that comes before later days',

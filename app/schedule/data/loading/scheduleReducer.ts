@@ -1,7 +1,7 @@
 import { type DozaraDate, withAnsweredDays } from 'app/foundation/dates';
 import { ScheduleModeType } from 'app/foundation/sharedTypes';
 import type { ScheduleDateUpdateSource } from '../../state/context';
-import { ScheduleViewTypes } from '../../state/scheduleViews';
+import { type ScheduleViewType, ScheduleViewTypes } from '../../state/scheduleViews';
 import {
   type CurrentDateRanges,
   type DateRange,
@@ -11,7 +11,6 @@ import {
   RangeResetType,
 } from './dateWindows';
 import { isFresh, isMonthAheadWanted, turnToMonthAhead, withoutAhead } from './monthAhead';
-import type { LoadedSchedule } from './readScheduleAnswer';
 import {
   addsLaterDays,
   daysOf,
@@ -25,14 +24,20 @@ import {
   withoutEntry,
 } from './scheduleState';
 
-/** A schedule that comes back on screen: what it held still shows, until it is loaded again. */
+/** A schedule that comes back on screen: what it held still shows, also while it is loaded again. */
 export function reopenSchedule(kept: ScheduleState = initialScheduleState): ScheduleState {
-  return kept.view ? { ...withoutAhead(kept), request: undefined, wasLeft: true } : kept;
+  if (!kept.view) return kept;
+  const isComplete = !kept.failure && (!kept.request || kept.ahead !== undefined);
+  return {
+    ...withoutAhead(kept),
+    request: undefined,
+    wasLeft: isComplete ? 'complete' : 'incomplete',
+  };
 }
 
 export function scheduleReducer(state: ScheduleState, event: ScheduleEvent): ScheduleState {
   const { view, viewRange, request, failure } = state;
-  if (event.type === 'viewChanged') return changeView(state, event.view, event.at);
+  if (event.type === 'viewChanged') return changeView(state, event);
   if (!view || !viewRange) return state;
 
   switch (event.type) {
@@ -74,8 +79,22 @@ export function scheduleReducer(state: ScheduleState, event: ScheduleEvent): Sch
   }
 }
 
-function changeView(state: ScheduleState, view: ScheduleView, now: DozaraDate): ScheduleState {
-  const before = state.view;
+/** These are few, and others may just have taken one. The shifts of everybody are many megabytes. */
+const CONTESTED = new Set<ScheduleViewType>([
+  ScheduleViewTypes.CurrentUser,
+  ScheduleViewTypes.SwapMarket,
+]);
+
+function changeView(
+  state: ScheduleState,
+  { view, at: now, hasNews = false }: Extract<ScheduleEvent, { type: 'viewChanged' }>,
+): ScheduleState {
+  const { view: before, wasLeft } = state;
+  const isOld =
+    wasLeft === 'incomplete' ||
+    hasNews ||
+    CONTESTED.has(view.viewType) ||
+    !isFresh(state.answer, now);
   if (before?.source !== view.source) {
     return openWindow({ ...initialScheduleState, lastRequestId: state.lastRequestId }, view);
   }
@@ -84,15 +103,15 @@ function changeView(state: ScheduleState, view: ScheduleView, now: DozaraDate): 
     before.removedEntry === view.removedEntry
       ? state.days
       : withoutEntry(state.days, view.removedEntry);
-  const next = { ...state, view, days, wasLeft: false };
+  const next = { ...state, view, days, wasLeft: undefined };
   if (before.scheduleMode !== view.scheduleMode) return openWindow(next, view);
   if (view.viewType === ScheduleViewTypes.RealTime) {
-    return before.today === view.today && !state.wasLeft ? next : openWindow(next, view);
+    return before.today === view.today && !(wasLeft && isOld) ? next : openWindow(next, view);
   }
   const isDateNew = before.selectedDate !== view.selectedDate;
   const followed = followDate(next, view, now, isDateNew ? view.dateUpdateSource : undefined);
-  const isKept = state.wasLeft && !followed.request?.replace;
-  return isKept && next.viewRange ? catchUp(next, view, next.viewRange) : followed;
+  const isKept = wasLeft && !followed.request?.replace;
+  return isKept && isOld && next.viewRange ? catchUp(next, view, next.viewRange) : followed;
 }
 
 /** Begins at the selected date. What is held stays on screen until the answer comes. */
@@ -198,7 +217,7 @@ function takeAnswer(
   state: ScheduleState,
   { range, replace }: ScheduleRequest,
   view: ScheduleView,
-  { schedule, at }: { schedule: LoadedSchedule; at: DozaraDate },
+  { schedule, at, askedAt }: Extract<ScheduleEvent, { type: 'answered' }>,
 ): ScheduleState {
   const { entriesByDay, problems, ...answer } = schedule;
   const held = new Map(replace ? undefined : state.days);
@@ -225,15 +244,17 @@ function takeAnswer(
     days: withAnsweredDays(held, asked, entriesByDay),
     incompleteDays,
   };
-  if (state.ahead) return { ...next, ahead: { range, answer: { ...answer, at } } };
+  if (state.ahead) return { ...next, ahead: { range, answer: { ...answer, at, askedAt } } };
 
   const { rangeStart, rangeEnd } = state.viewRange ?? range;
+  // Later days make those before them no younger.
+  const age = isLoadingLater(state) && state.answer ? state.answer : { at, askedAt };
   return {
     ...next,
     viewRange: {
       rangeStart,
       rangeEnd: range.rangeEnd.isAfter(rangeEnd) ? range.rangeEnd : rangeEnd,
     },
-    answer: { ...answer, at },
+    answer: { ...answer, at: age.at, askedAt: age.askedAt },
   };
 }

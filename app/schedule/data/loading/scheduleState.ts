@@ -31,7 +31,10 @@ export interface ScheduleRequest {
 }
 
 /** What an answer says beside its days. */
-export type AnswerFrame = Omit<LoadedSchedule, 'entriesByDay' | 'problems'> & { at: DozaraDate };
+export type AnswerFrame = Omit<LoadedSchedule, 'entriesByDay' | 'problems'> & {
+  at: DozaraDate;
+  askedAt: number;
+};
 
 export interface ScheduleState {
   view?: ScheduleView;
@@ -49,14 +52,15 @@ export interface ScheduleState {
   answer?: AnswerFrame;
   /** The month after the one shown, once it was asked for before anybody waits for it. */
   ahead?: { range: DateRange; answer?: AnswerFrame };
-  /** The screen was covered: what it holds may be old. */
-  wasLeft?: boolean;
+  /** The screen was covered, maybe before it had all that it had asked for. */
+  wasLeft?: 'complete' | 'incomplete';
   /** The days before it may be old. They are loaded again once the person turns back to them. */
   oldBefore?: DozaraDate;
 }
 
 export type ScheduleEvent =
-  | { type: 'viewChanged'; view: ScheduleView; at: DozaraDate }
+  /** `hasNews`: what it holds may lack a change that was made since. */
+  | { type: 'viewChanged'; view: ScheduleView; at: DozaraDate; hasNews?: boolean }
   | { type: 'refreshed' }
   /** The person changed it, and may be anywhere in it by now. */
   | { type: 'changed' }
@@ -66,7 +70,13 @@ export type ScheduleEvent =
   | { type: 'endReached' }
   /** Nobody waits for anything, and the month stands still. */
   | { type: 'idle' }
-  | { type: 'answered'; requestId: number; schedule: LoadedSchedule; at: DozaraDate }
+  | {
+      type: 'answered';
+      requestId: number;
+      schedule: LoadedSchedule;
+      at: DozaraDate;
+      askedAt: number;
+    }
   | { type: 'failed'; requestId: number; error: unknown };
 
 export const initialScheduleState: ScheduleState = {

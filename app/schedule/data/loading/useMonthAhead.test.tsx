@@ -15,7 +15,7 @@ import { useMonthAhead } from './useMonthAhead';
 const month: ScheduleState = {
   ...initialScheduleState,
   view: { scheduleMode: ScheduleModeType.Month } as ScheduleView,
-  answer: { at: new DozaraDate('2025-03-05T08:00:00'), isHideNoCreditEnabled: false },
+  answer: { askedAt: 0, at: new DozaraDate('2025-03-05T08:00:00'), isHideNoCreditEnabled: false },
 };
 
 function openMonth() {

@@ -5,6 +5,7 @@ import {
   RESUME_COMPLETE_EVENT,
 } from 'app/foundation/appEvents';
 import { DozaraDate } from 'app/foundation/dates';
+import { forgetWaits } from 'app/foundation/patience';
 import { FeatureKey, WeekDisplayType } from 'app/foundation/sharedTypes';
 import { ModalContainer } from 'app/kit';
 import { configureStore } from 'app/root/store';
@@ -106,6 +107,23 @@ test.each<[string, Omit<ScheduleDataOptions, 'scheduleFetchKey'>, string]>([
   );
   await waitFor(() => expect(keys()).toEqual(['a']));
   expect(calls.map(sent)).toEqual([call]);
+});
+
+test('whoever presses “Refresh” again and again gets the answer that is on its way', async () => {
+  const answers = [new Promise<Response>(() => {})];
+  const { calls, keys } = open(HOME, () => answers.pop() ?? json(list(shift('a'))));
+  await waitFor(() => expect(calls).toHaveLength(1));
+  for (const _press of ['first', 'second', 'third']) {
+    act(() => void eventEmitter.emit(REFRESH_SCHEDULE_EVENT));
+    await act(() => jest.advanceTimersByTimeAsync(1000));
+  }
+  expect(calls).toHaveLength(1);
+
+  // A connection that is gone without a word doesn't keep them for a minute.
+  await act(() => jest.advanceTimersByTimeAsync(3000));
+  act(() => void eventEmitter.emit(REFRESH_SCHEDULE_EVENT));
+  await waitFor(() => expect(keys()).toEqual(['a']));
+  forgetWaits();
 });
 
 test('who is on now is asked and dated by the clock of the link’s zone', async () => {

@@ -5,8 +5,10 @@ import {
   useEventListener,
 } from 'app/foundation/appEvents';
 import { type DozaraDate, getNow } from 'app/foundation/dates';
+import { mayGiveUp } from 'app/foundation/patience';
 import { ScheduleModeType } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { mayLackNews } from 'app/session/server';
 import {
   useCallback,
   useContext,
@@ -14,6 +16,7 @@ import {
   useLayoutEffect,
   useMemo,
   useReducer,
+  useRef,
   useState,
 } from 'react';
 import { ScheduleDateUpdateSource, setSelectedScheduleDate } from '../../state/context';
@@ -44,7 +47,8 @@ export function useScheduleData(options: ScheduleDataOptions): ScheduleData {
   const timeZone = options.quickLinkParams?.timeZoneId;
   // While drawing, so that one schedule never shows for a moment in the place of another.
   if (isReady && view && (state.wasLeft || !isSameView(state.view, view))) {
-    send({ type: 'viewChanged', view, at: getNow(timeZone) });
+    const hasNews = mayLackNews(state.answer?.askedAt ?? 0);
+    send({ type: 'viewChanged', view, at: getNow(timeZone), hasNews });
   }
 
   useEffect(
@@ -55,6 +59,7 @@ export function useScheduleData(options: ScheduleDataOptions): ScheduleData {
   );
 
   const { request } = state;
+  const latestAskedAt = useRef(0);
   const source = state.view?.source;
   // Before anything is shown: what was asked for ahead may be there already.
   useLayoutEffect(
@@ -62,8 +67,11 @@ export function useScheduleData(options: ScheduleDataOptions): ScheduleData {
       if (!request || !source) return;
       const waiting = new AbortController();
       const { id: requestId, range } = request;
+      const askedAt = Date.now();
+      latestAskedAt.current = askedAt;
       dispatch(loadSchedule(JSON.parse(source), range, waiting.signal)).then(
-        (schedule) => send({ type: 'answered', requestId, schedule, at: getNow(timeZone) }),
+        (schedule) =>
+          send({ type: 'answered', requestId, schedule, at: getNow(timeZone), askedAt }),
         (error) => {
           if (waiting.signal.aborted) return;
           send({ type: 'failed', requestId, error });
@@ -83,6 +91,8 @@ export function useScheduleData(options: ScheduleDataOptions): ScheduleData {
   );
 
   useEventListener(REFRESH_SCHEDULE_EVENT, function refresh() {
+    const isOnItsWay = request && !isLoadingLater(state) && !state.ahead;
+    if (isOnItsWay && !mayGiveUp(latestAskedAt.current)) return;
     dispatch({ type: 'RESET_SCHEDULE_STATE', meta: { shouldPreserveContext: true } });
     send({ type: 'refreshed' });
   });

@@ -1,4 +1,4 @@
-import { useToday } from 'app/foundation/dates';
+import { useTodayToLoad } from 'app/foundation/dates';
 import { useAppSelector } from 'app/foundation/state';
 import { getSelectedCompany } from 'app/session/companies';
 import {
@@ -23,7 +23,7 @@ export function useScheduleView(options: ScheduleDataOptions): ScheduleView | un
   const dateUpdateSource = useAppSelector(getSelectedDateChangeTrigger);
   const removedEntry = useAppSelector(getScheduleEntryToRemove);
   const isRealTime = viewType === ScheduleViewTypes.RealTime;
-  const today = useToday(isRealTime ? quickLinkParams?.timeZoneId : undefined);
+  const today = useTodayToLoad(isRealTime ? quickLinkParams?.timeZoneId : undefined);
   if (!company) return undefined;
 
   const source: ScheduleSource = {

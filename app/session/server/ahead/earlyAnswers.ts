@@ -1,7 +1,5 @@
 import { privateFetch } from 'app/platform/network/privateFetch';
-
-/** Older answers are worth nothing: it is asked anew. */
-export const KEPT_MS = 10_000;
+import { watchWorth } from './worth';
 
 export interface Question {
   address: string;
@@ -9,24 +7,28 @@ export interface Question {
 }
 
 interface EarlyAnswer {
-  askedAt: number;
   response: Promise<Response>;
   call: AbortController;
+  isWorthTaking: () => boolean;
 }
 
 const answers = new Map<string, EarlyAnswer>();
 
-export function askEarly(question: Question): void {
-  const call = new AbortController();
-  const response = privateFetch(question.address, {
-    headers: question.headers,
-    signal: call.signal,
+export function askEarly(questions: Question[]): void {
+  const asked = questions.map(function ask({ address, headers }) {
+    const call = new AbortController();
+    return { call, response: privateFetch(address, { headers, signal: call.signal }) };
   });
-  // Whoever comes to the question asks it anew.
-  response.catch(() => {});
-  const name = nameOf(question);
-  answers.set(name, { askedAt: Date.now(), response, call });
-  setTimeout(() => drop(name), KEPT_MS);
+  // One leads to the other: while the first is on its way, nobody comes to the last. After a failure it's asked anew.
+  const all = Promise.allSettled(asked.map(({ response }) => response));
+  questions.forEach((question, index) => {
+    const name = nameOf(question);
+    const isWorthTaking = watchWorth(all, function forget() {
+      if (answers.get(name) === answer) drop(name);
+    });
+    const answer = { ...asked[index], isWorthTaking } as EarlyAnswer;
+    answers.set(name, answer);
+  });
 }
 
 /** Once, and only for the very same question, headers included: another person or company has others. */
@@ -34,8 +36,7 @@ export function takeEarlyAnswer(question: Question): EarlyAnswer | undefined {
   const name = nameOf(question);
   const answer = answers.get(name);
   answers.delete(name);
-  // No timer runs while the phone sleeps.
-  if (answer && Date.now() - answer.askedAt < KEPT_MS) return answer;
+  if (answer?.isWorthTaking()) return answer;
   answer?.call.abort();
   return undefined;
 }

@@ -1,5 +1,6 @@
 import { DozaraConfig } from 'app/foundation/config';
 import { encryptedStorage } from 'app/foundation/encryptedStorage';
+import * as device from 'app/platform/device/device';
 import { configureStore } from 'app/root/store';
 import { type Company, populateCompanies, selectMyCompany } from 'app/session/companies';
 import { answerCalls, json, makeToken } from 'app/session/testSupport';
@@ -120,10 +121,62 @@ test.each([
   expect(await askForShifts(day)).toBe('own');
 });
 
+test('a question that is still on its way is never asked twice, however busy the service is', async () => {
+  answerCalls();
+  await startForTheFirstTime();
+  const answer = Promise.withResolvers<Response>();
+  const { routes } = answerCalls({ 'GET /schedule': () => answer.promise });
+  await startAgain();
+  await jest.advanceTimersByTimeAsync(40_000);
+  const shifts = askForShifts();
+  await jest.advanceTimersByTimeAsync(8000);
+  answer.resolve(json('late'));
+  expect(await shifts).toBe('late');
+  expect(routes()).toEqual(ASKED);
+});
+
+test('an answer that came while the phone slept is of nobody knows when', async () => {
+  answerCalls();
+  await startForTheFirstTime();
+  const answer = Promise.withResolvers<Response>();
+  answerCalls({ 'GET /schedule': () => answer.promise });
+  await startAgain();
+  jest.setSystemTime(Date.now() + 3_600_000);
+  answer.resolve(json('of an hour ago'));
+  await untilSent();
+  answerCalls({ 'GET /schedule': () => json('own') });
+  expect(await askForShifts()).toBe('own');
+});
+
+test('a start that has not got far after ten seconds leaves the next one all its questions', async () => {
+  const answer = Promise.withResolvers<Response>();
+  answerCalls({ 'GET /user/getMobileUserInfo': () => answer.promise });
+  await askLikeLastTime();
+  const user = Api._getJson('user/getMobileUserInfo');
+  await jest.advanceTimersByTimeAsync(12_000);
+  answer.resolve(json({}));
+  await user;
+  await Api._getJson('navigation', { CompanyKey: 'company-1' });
+  await askForShifts();
+  await untilKept();
+
+  const { routes } = answerCalls();
+  await startAgain();
+  expect(routes()).toEqual(['GET /user/getMobileUserInfo', ...ASKED]);
+});
+
 test.each([
   { name: 'by another person', before: () => void signIn('ben') },
   { name: 'once somebody has to prove who they are', before: forgetLastStart },
   { name: 'without a sign-in', before: () => void configureStore() },
+  {
+    name: 'by another version of the app, which says so in each question',
+    before: () =>
+      void jest.spyOn(device, 'readAppIdentity').mockReturnValue({
+        ...device.readAppIdentity(),
+        version: '9.0.0',
+      }),
+  },
   {
     name: 'of the service that was left with an update',
     before: () => void jest.replaceProperty(DozaraConfig, 'apiCoreUrl', 'https://new.example/api/'),

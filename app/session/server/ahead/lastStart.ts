@@ -1,11 +1,14 @@
 import { DozaraDate, getToday } from 'app/foundation/dates';
 import { encryptedStorage } from 'app/foundation/encryptedStorage';
+import { readAppIdentity } from 'app/platform/device/device';
 import { getUserAuthInfo, parseJwt } from 'app/session/auth';
 import { getSelectedCompany } from 'app/session/companies';
 import { getApiUrl, isOwnService } from '../headers';
 import { getStore } from '../storeAccess';
 import { fetchAuthHeader } from '../token/authHeader';
-import { askEarly, dropEarlyAnswers, KEPT_MS, type Question } from './earlyAnswers';
+import { isCallUnderWay } from '../token/tokenRenewal';
+import { askEarly, dropEarlyAnswers, type Question } from './earlyAnswers';
+import { KEPT_MS } from './worth';
 
 const STORAGE_KEY = 'QuestionsOfLastStart';
 
@@ -26,6 +29,8 @@ const WAY_TO_SHIFTS = [
 type Step = (typeof WAY_TO_SHIFTS)[number];
 
 interface Start {
+  /** Of the app. Another one asks in its own name, and maybe for other things. */
+  version?: string;
   person: string | undefined;
   /** The schedule begins with it. */
   today: string;
@@ -49,25 +54,27 @@ export async function askLikeLastTime(): Promise<void> {
   stored = await encryptedStorage.getItem(STORAGE_KEY);
   if (stored === null) return;
   const last = JSON.parse(stored) as Start;
+  if (last.version !== readAppIdentity().version) return;
   const secrets = await fetchAuthHeader();
   if (!secrets || last.person !== readPerson()) return;
 
-  for (const step of WAY_TO_SHIFTS) {
+  const questions = WAY_TO_SHIFTS.flatMap((step): Question[] => {
     const question = last.questions[step];
     // Where it was asked meanwhile, nobody will ask it again.
-    if (!question || !noted || noted[step]) continue;
+    if (!question || !noted || noted[step]) return [];
     // An update of the app may have named another service since.
-    if (!isOwnService(question.address)) continue;
-    askEarly({
-      address: movedToToday(question.address, last),
-      headers: { ...question.headers, authorization: secrets.Authorization },
-    });
-  }
+    if (!isOwnService(question.address)) return [];
+    const headers = { ...question.headers, authorization: secrets.Authorization };
+    return [{ address: movedToToday(question.address, last), headers }];
+  });
+  askEarly(questions);
 }
 
 /** It may end at a question to the person, or on a page without shifts. Without a connection it hasn't begun. */
 function keepShorterWay(): void {
-  if (noted?.['user/getMobileUserInfo']) keepQuestions(noted);
+  // A slow service has merely not led on yet.
+  if (isCallUnderWay()) setTimeout(keepShorterWay, KEPT_MS);
+  else if (noted?.['user/getMobileUserInfo']) keepQuestions(noted);
 }
 
 export const isStarting = () => noted !== undefined;
@@ -87,6 +94,7 @@ export function noteQuestion({ address, headers }: Question): void {
 function keepQuestions(questions: Start['questions']): void {
   noted = undefined;
   const start: Start = {
+    version: readAppIdentity().version,
     person: readPerson(),
     today: getToday().formatAsYearMonthDay(),
     zone: getSelectedCompany(getStore().getState())?.IanaTimeZone,

@@ -1,7 +1,10 @@
+import { noteNews } from './news';
+
 let count = 0;
 
 export const countEndedChanges = () => count;
 
 export const noteEndedChange = () => {
   count += 1;
+  noteNews();
 };

@@ -24,6 +24,10 @@ const tokens = {
 
 let flush = async () => {};
 
+beforeEach(function beLikeNobodyBefore() {
+  tokens.refreshToken += '1';
+});
+
 afterEach(async function forgetSavedState() {
   await flush();
   localStorage.clear();
@@ -166,6 +170,21 @@ describe('a renewal that fails', () => {
     expect(store.getState().auth.userAuthInfo).toEqual(tokens);
     expect(routeOf(store)).not.toBe('Logout');
     expect(apiMutex.isLocked()).toBe(false);
+  });
+
+  test.each([429, 503])('with %d counts for a second, and no longer', async (status) => {
+    jest.useFakeTimers({ doNotFake: ['queueMicrotask', 'nextTick'] });
+    signIn();
+    const answers = [json({}, status)];
+    const answerRenewal = () => answers.shift() ?? service['POST /token']();
+    const { callsTo } = answerCalls({ ...service, 'POST /token': answerRenewal });
+    for (const _ of ['user', 'company', 'rights', 'badges']) {
+      await expect(Api._getJson('third')).rejects.toMatchObject({ response: { status: -1 } });
+    }
+    expect(callsTo('POST /token')).toHaveLength(1);
+    await jest.advanceTimersByTimeAsync(1000);
+    expect(await Api._getJson('third')).toEqual({ ok: true });
+    jest.useRealTimers();
   });
 
   test('holds up no call for long while the old token still counts', async () => {

@@ -1,0 +1,60 @@
+import { act, renderHook } from '@testing-library/react';
+import { askPatiently, forgetWaits, useOverdueWait } from './patience';
+
+beforeEach(() => void jest.useFakeTimers());
+afterEach(() => void jest.useRealTimers());
+afterEach(forgetWaits);
+
+/** A service that answers after so many seconds, and somebody who presses "Retry" whenever it's offered. */
+async function waitFor(answerSeconds: number) {
+  const start = Date.now();
+  const seconds = () => Math.round((Date.now() - start) / 1000);
+  const presses: number[] = [];
+  const { result, unmount } = renderHook(useOverdueWait);
+  let inAfter: number | undefined;
+  let longestSilence = 0;
+  let silence = 0;
+
+  const answer = askPatiently(
+    (signal) =>
+      new Promise<void>((resolve, reject) => {
+        setTimeout(resolve, answerSeconds * 1000);
+        signal.addEventListener('abort', () => reject(new Error('Aborted')));
+      }),
+  ).then(() => {
+    inAfter = seconds();
+  });
+  while (inAfter === undefined && seconds() < 600) {
+    await act(() => jest.advanceTimersByTimeAsync(1000));
+    silence = result.current ? 0 : silence + 1;
+    longestSilence = Math.max(longestSilence, silence);
+    const tryAgain = result.current?.tryAgain;
+    if (!tryAgain) continue;
+    presses.push(seconds());
+    act(tryAgain);
+  }
+  await answer;
+  expect(result.current).toBeUndefined();
+  unmount();
+  return { presses, inAfter, longestSilence };
+}
+
+test.each([
+  { answerSeconds: 4, presses: [], inAfter: 4 },
+  { answerSeconds: 8, presses: [5], inAfter: 13 },
+  { answerSeconds: 30, presses: [5, 15, 35], inAfter: 65 },
+  { answerSeconds: 59, presses: [5, 15, 35, 75], inAfter: 134 },
+])(
+  'whoever presses "Retry" whenever it is offered gets an answer that takes $answerSeconds s',
+  async ({ answerSeconds, presses, inAfter }) => {
+    const wait = await waitFor(answerSeconds);
+    expect(wait).toMatchObject({ presses, inAfter });
+    // Told what they wait for, also while there is nothing to press.
+    expect(wait.longestSilence).toBeLessThanOrEqual(5);
+  },
+);
+
+test('the next question of a busy morning is offered later, too', async () => {
+  await waitFor(8);
+  expect(await waitFor(8)).toMatchObject({ presses: [], inAfter: 8 });
+});

@@ -1,0 +1,17 @@
+import { onHubEvent } from 'app/foundation/hubEvents';
+import { getLatestArrival } from './onlyOnce';
+
+let latestNewsAt = 0;
+
+/** Something has changed, whoever did it: what was asked for until now may not tell it yet. */
+export function noteNews(): void {
+  latestNewsAt = Date.now();
+}
+
+/** Whether the answer to a question of that moment is from before the last change that this phone knows of. */
+export const mayLackNews = (askedAt: number) =>
+  askedAt <= latestNewsAt || askedAt < getLatestArrival();
+
+// A notice tells what others have decided or planned.
+onHubEvent('notificationCenterHub', 'NotificationCenterItemChanged', noteNews);
+onHubEvent('realTimeHub', 'Connected', noteNews);

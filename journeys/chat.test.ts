@@ -96,6 +96,8 @@ test('what is written for one conversation stays there when a notification opens
   });
   await app.push({ press: { id: 'list', data: service.pushes(OWEN).at(-1) ?? {} } });
   await expect(app.text('Who has the list?')).toBeVisible();
+  // What is answered here isn't between two.
+  await expect(app.text('2 others - Ada Abbott, Maya Brooks')).toBeVisible();
   await expect(app.text('Is bed 4 free?')).toBeHidden();
   await expect(question).toBeHidden();
   await expect(input(app)).toHaveValue('');

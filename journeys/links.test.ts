@@ -1,7 +1,7 @@
 import { keyOf } from '../service/hospital/keys.ts';
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
-import { NORTHFIELD, OWEN } from './support/names.ts';
+import { NORTHFIELD, OWEN, RIVERSIDE } from './support/names.ts';
 import { seen, shifts } from './support/visible.ts';
 import { openMenu } from './support/ways.ts';
 
@@ -22,6 +22,8 @@ test('a link into another company opens its page there', async ({ app, service }
   await app.openLink(`/UniversalLinks/Company/${RIVERSIDE_KEY}/Requests`);
 
   await expect(seen(app, 'Header:Requests')).toBeVisible();
+  await expect(app.text(`You are now in ${RIVERSIDE}`)).toBeVisible();
+  await app.takePicture('other company');
   expect(service.calls({ path: 'user/staff' })).toMatchObject([
     { query: { CompanyKey: RIVERSIDE_KEY } },
   ]);

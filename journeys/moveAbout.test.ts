@@ -81,6 +81,7 @@ test('the lit tab goes back, and asks what "Back" asks', async ({ app }) => {
   await openMessages(app, OWEN);
   await button(app, 'Compose Message').click();
   const ben = app.page.getByRole('checkbox', { name: 'Ben Berger' });
+  await app.page.getByRole('checkbox', { name: 'Ada Abbott' }).click();
   await ben.click();
   await seen(app, 'Tab:Messages').click();
   await expect(app.text('Message Not Sent')).toBeVisible();

@@ -17,6 +17,24 @@ const contact = ({ page }: App, name: string) => page.getByRole('checkbox', { na
 const field = ({ page }: App, name: string) =>
   page.getByRole('textbox', { name, exact: true }).filter({ visible: true });
 
+test('tags that nobody carries leave nobody to write to', async ({ app, service }) => {
+  service.answer(LOOKUP, 200, [], 'always');
+  await openMessages(app, OWEN);
+  await button(app, 'Compose Message').click();
+  await contact(app, 'Ben Berger').click();
+  await button(app, 'Filter by tags').click();
+  await contact(app, 'Ward: ICU').click();
+  await button(app, 'Apply').click();
+  await expect(app.text('No Contacts')).toBeVisible();
+  await expect(contact(app, 'Ada Abbott')).toHaveCount(0);
+  await expect(button(app, 'Filter by tags, filtered now')).toBeVisible();
+  await app.takePicture('nobody');
+
+  // One name and no word is nothing to lose.
+  await seen(app, 'Navigation:Close').click();
+  await expect(button(app, 'Compose Message')).toBeVisible();
+});
+
 test('a new message reaches those who are shown, once', async ({ app, service }) => {
   service.setSwitch(SENDS_COPIES_BY_EMAIL, true);
   service.changeRights(OWEN, NORTHFIELD, { isSendEmailFromMessagesEnabled: true });

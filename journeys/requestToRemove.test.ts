@@ -1,7 +1,8 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
-import { NORTHFIELD, OWEN } from './support/names.ts';
-import { buttonWith, shifts } from './support/visible.ts';
+import { NORTHFIELD, OWEN, SAMUEL } from './support/names.ts';
+import { button, buttonWith, seen, shifts } from './support/visible.ts';
+import { openNotifications } from './support/ways.ts';
 
 const DAY = '2026-03-10';
 const REQUEST = { path: 'mobileRequest/addRequest' };
@@ -59,6 +60,31 @@ test('a shift that somebody else decides about: approver and note first, then on
   const sent = service.calls(REQUEST).map(({ body }) => body);
   expect(sent).toHaveLength(2);
   expect(sent[1]).toMatchObject({ RequestType: 1, ScheduleKey, Notes: 'My son is ill' });
+});
+
+test('whoever decides sees in the notice that somebody leaves, and lets them go there', async ({
+  app,
+  phoneOf,
+  service,
+}) => {
+  service.addShift(OWEN, NORTHFIELD, { date: DAY, task: 'ED D' });
+  await openRemoval(app);
+  await buttonWith(app, 'Submit').click();
+  await expect(app.text('Success! Your request was submitted')).toBeVisible();
+
+  const approver = await phoneOf(SAMUEL);
+  await openNotifications(approver);
+  await approver.text('Owen Pratt: Emergency Day on Tue, Mar 10').click();
+  await expect(approver.text('REMOVE')).toBeVisible();
+  await approver.takePicture('notice of a single request');
+  await approver.text('REMOVE').click();
+  await expect(approver.text('REMOVE')).toBeVisible();
+  await approver.takePicture('its details');
+  await seen(approver, 'RequestDetails:Back').click();
+  await button(approver, 'Approve').click();
+  await approver.hears('Request Approved');
+  const { requests } = service.records(NORTHFIELD, DAY);
+  expect(requests.at(-1)).toMatchObject({ date: DAY, status: 2 });
 });
 
 test('a shift that one may leave at once stays when that fails, and goes when it doesn’t', async ({

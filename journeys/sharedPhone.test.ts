@@ -48,9 +48,11 @@ test('the next person reads nothing of what the one before could not send', asyn
   await writeReply(app, 'Beds', 'From 7');
   service.answer({ method: 'POST', path: 'messaging/*' }, 401, {}, 'always');
   await button(app, 'Send').click();
-  const notSent = app.text('Your message has not been sent.');
+  const notSent = app.text('What you did last was not saved.');
   await app.text('Ok').click();
   await expect(notSent).toBeVisible();
+  await expect(app.text(/Beds|Ada/)).toHaveCount(0);
+  await app.takePicture('not saved');
   await app.signIn(MAYA);
   await expect(app.text(NORTHFIELD)).toBeVisible();
   // It would go by itself.

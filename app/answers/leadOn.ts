@@ -1,7 +1,7 @@
 import type { AppThunk } from 'app/foundation/state';
 import { DismissibleAlert, Toast, type ToastHandle } from 'app/kit';
 import { getSelectedCompanyKey } from 'app/session/companies';
-import { findCompany, switchCompany } from 'app/session/context';
+import { findCompany, leadIntoCompany } from 'app/session/context';
 import { navigationSelectors } from 'app/session/place';
 import { type Act, describeError, getNamesToKeep, isOfPersonHere } from 'app/session/server';
 
@@ -46,7 +46,7 @@ export const goInItsCompany =
     try {
       if (getSelectedCompanyKey(getState()) !== companyKey) {
         const company = await dispatch(findCompany(companyKey));
-        if (!company || !(await dispatch(switchCompany(company)))) return;
+        if (!company || !(await dispatch(leadIntoCompany(company)))) return;
       }
       dispatch(to);
     } catch (error) {

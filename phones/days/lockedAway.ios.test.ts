@@ -19,7 +19,7 @@ test('a message begun on an iPhone stays behind the PIN, and no swipe throws it 
   await grace.taps('Compose Message');
   await grace.sees('CONTACTS');
   assert.equal(swipes().length, 1);
-  await grace.taps('Maya Brooks');
+  for (const name of ['Ada Abbott', 'Maya Brooks']) await grace.taps(name);
   await grace.sees('Next');
   assert.equal(swipes().length, 0);
 

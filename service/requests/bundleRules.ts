@@ -3,9 +3,7 @@ import type { Bundle } from './bundles.ts';
 import { bundleOf, Status, type StoredRequest } from './requestBook.ts';
 import type { RequestViewer } from './requestViewer.ts';
 
-/** The last one approves; those before hand it on. */
-const STEP_COUNT = 2;
-export const isLastStep = ({ step }: Bundle) => step === STEP_COUNT - 1;
+export const isLastStep = ({ step, stepCount }: Bundle) => step === stepCount - 1;
 
 const Note = { none: 0, required: 1, optional: 2 } as const;
 

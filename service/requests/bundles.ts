@@ -26,6 +26,8 @@ type LogEntry = {
 
 /** Requests that were sent together pass the steps of a workflow together, from approver to approver. */
 export type Bundle = {
+  /** The last one approves; those before hand it on. */
+  stepCount: number;
   /** Counted from 0. */
   step: number;
   /** The user key of the one who decides in this step, where somebody was chosen. */
@@ -37,15 +39,13 @@ export type Bundle = {
   log: LogEntry[];
 };
 
-export const createBundle = ({
-  staff,
-  submitted,
-  assignedTo,
-}: {
-  staff: StaffMember;
-  submitted: string;
-  assignedTo?: string;
-}): Bundle => ({
+type BundleStart = { staff: StaffMember; submitted: string; assignedTo?: string };
+
+export const createBundle = (
+  { staff, submitted, assignedTo }: BundleStart,
+  stepCount = 2,
+): Bundle => ({
+  stepCount,
   step: 0,
   assignedTo,
   passedBy: [],

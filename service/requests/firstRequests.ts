@@ -3,6 +3,7 @@ import type { Rota } from '../hospital/hospital.ts';
 import { firstTickets } from './changeTickets.ts';
 import {
   addRequest,
+  addSingleRequest,
   type NewRequest,
   nextBundleKey,
   RequestType,
@@ -22,8 +23,10 @@ export function beginRequests(rota: Rota, today: number) {
   if (!vacation || !education || !someone || !another || !third) return;
 
   const submitted = (daysAgo: number) => `${dateOf(today - daysAgo)}T09:15:00`;
-  const ask = ({ inDays, ...request }: FirstRequest) =>
-    addRequest(book, { submitted: submitted(3), date: dateOf(today + inDays), ...request });
+  const ask = ({ inDays, ...more }: FirstRequest) => {
+    const request = { submitted: submitted(3), date: dateOf(today + inDays), ...more };
+    return request.bundleKey ? addRequest(book, request) : addSingleRequest(book, request);
+  };
 
   for (const person of staff.filter(({ userKey }) => userKey)) {
     const own = { staff: person, task: vacation, submitted: submitted(60) };

@@ -5,7 +5,7 @@ import type { Task } from '../hospital/tasks.ts';
 import { Refusal } from '../web/answer.ts';
 import { staffOrRefuse } from './requestableStaff.ts';
 import { removalRulesOf } from './requestableTasks.ts';
-import { addRequest, type RequestBook, RequestType, Status } from './requestBook.ts';
+import { addSingleRequest, type RequestBook, RequestType, Status } from './requestBook.ts';
 import { requestViewer } from './requestViewer.ts';
 import { workflowSteps } from './workflows.ts';
 
@@ -43,7 +43,7 @@ export function askForRemoval(question: CompanyQuestion): boolean {
     throw new Refusal(400, { ModelState: { AssignedApprovalUserKey: ['Select an approver'] } });
   }
 
-  addRequest(book, {
+  addSingleRequest(book, {
     ...{ staff, task, date, start, end, shift, assignedTo },
     type: RequestType.remove,
     status: isRemovalDecided(task) ? Status.pending : Status.approved,

@@ -101,6 +101,13 @@ export function addRequest({ requests, bundles }: RequestBook, request: NewReque
   return stored;
 }
 
+/** What is sent by itself makes up a bundle too, and one approver decides it. */
+export function addSingleRequest(book: RequestBook, request: NewRequest): StoredRequest {
+  const bundleKey = nextBundleKey(book);
+  book.bundles.set(bundleKey, createBundle(request, 1));
+  return addRequest(book, { ...request, bundleKey });
+}
+
 /** Named after the first request that is in it. */
 export const nextBundleKey = ({ requests }: RequestBook) =>
   keyOf('requestBundle', requests.length + 1);

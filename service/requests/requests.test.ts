@@ -223,6 +223,30 @@ test('a bundle passes two approvers, and comes back to its sender on the way', a
   );
 });
 
+test('with bundles, what was sent by itself is a bundle, which one approver decides from its notice', async () => {
+  const shift = { date: '2027-03-24', task: 'ED D' };
+  const ScheduleKey = service.steer.addShift(maya, NORTHFIELD, shift);
+  const removal = { ...(await vacation()), ScheduleKey, StartDate: shift.date, RequestType: 1 };
+  await submit('2027-03-22', '2027-03-23');
+  await call(maya, 'mobileRequest/addRequest', removal);
+
+  const sent = (await history()).slice(0, 3);
+  assert.equal(new Set(sent.map(({ RequestBundleKey }) => RequestBundleKey)).size, 3);
+  for (const { RequestKey, RequestBundleKey } of sent) {
+    const notice = service.steer
+      .notices(samuel, NORTHFIELD)
+      .find(({ about }) => about?.RequestKey === RequestKey);
+    assert.equal(notice?.about?.RequestBundleKey, RequestBundleKey);
+    const path = `request/requestBundleDetails?RequestBundleKey=${RequestBundleKey}`;
+    type Rights = { currentUserCanApproveOrRejectRequest: boolean };
+    const { currentUserCanApproveOrRejectRequest: mayDecide } = await call<Rights>(samuel, path);
+    assert.equal(mayDecide, true);
+    await call(samuel, 'request/approve', { RequestBundleKey });
+  }
+  const statuses = (await history()).slice(0, 3).map(({ RequestStatus }) => RequestStatus);
+  assert.deepEqual(statuses, [2, 2, 2]);
+});
+
 test('a change to the schedule is made once everybody has agreed, and decided by nobody who is late', async () => {
   type Ticket = { changeLogTicketKey: string; scheduleDate: string; staffKey: string };
   const ticketOf = async (who: string) =>

@@ -13,7 +13,8 @@ import { getNavParameters } from 'app/session/place';
 import { getCurrentUser } from 'app/session/users';
 import { StyleSheet, View } from 'react-native';
 import { useMessagingArgs } from '../data/messagingArgs';
-import { getMessageThreadTitle, readMessageThreadKey, useMessageThreadQuery } from '../state';
+import { readMessageThreadKey, useMessageThreadQuery } from '../state';
+import { describeReaders } from '../threads/members';
 
 const TITLE = 'Messages';
 
@@ -36,15 +37,14 @@ export const chatOptions = (context: ScreenContext) => {
 
 type OfThread = { messageThreadKey: number };
 
-/** Whoever writes has to see to whom. */
+/** Whoever writes has to see who reads it. */
 function TitleOfThread({ messageThreadKey }: OfThread) {
   const { data: thread } = useMessageThreadQuery({ ...useMessagingArgs(), messageThreadKey });
   const userKey = useAppSelector(getCurrentUser)?.UserKey;
-  const name = thread ? getMessageThreadTitle(thread, userKey) : TITLE;
-  return <Title name={name === TITLE ? undefined : name} />;
+  return <Title readers={thread ? describeReaders(thread, userKey) : undefined} />;
 }
 
-function Title({ name }: { name?: string }) {
+function Title({ readers }: { readers?: string }) {
   return (
     <View style={[styles.title, titleStyles.lines]}>
       <AccessibleTitle
@@ -52,9 +52,9 @@ function Title({ name }: { name?: string }) {
         testProperty={`Header:${TITLE}`}
         title={TITLE}
       />
-      {name ? (
-        <DozaraText numberOfLines={1} style={[styles.name, titleStyles.line]}>
-          {name}
+      {readers ? (
+        <DozaraText numberOfLines={1} style={[styles.readers, titleStyles.line]}>
+          {readers}
         </DozaraText>
       ) : null}
     </View>
@@ -78,5 +78,5 @@ function DetailsButton({ messageThreadKey }: OfThread) {
 
 const styles = StyleSheet.create({
   title: { flexShrink: 1 },
-  name: { color: Colors.White, fontSize: 13 },
+  readers: { color: Colors.White, fontSize: 13 },
 });

@@ -17,6 +17,7 @@ import {
   forgetNewMessage,
   getAppliedContactTags,
   getNewMessage,
+  getSelectedTags,
   isRecipientFilteringEnabled,
   isWritten,
   type MessageRecipient,
@@ -45,7 +46,9 @@ export function ComposeMessageContacts() {
   const name = newMessageName(companyKey);
   const draft = useAppSelector((state) => getNewMessage(state, name));
   const { recipients } = draft;
-  const filtered = useAppSelector(getAppliedContactTags);
+  const tagged = useAppSelector(getAppliedContactTags);
+  // Nobody may carry the tags: then nobody is offered.
+  const isFiltered = useAppSelector(getSelectedTags).length > 0;
   const hasFilter = useAppSelector(isRecipientFilteringEnabled);
   const contacts = useContactsQuery({ companyKey }, ASKED_ON_OPENING);
   const { currentData: tags = [] } = useContactTagsQuery({ companyKey }, { skip: !hasFilter });
@@ -71,7 +74,8 @@ export function ComposeMessageContacts() {
       dispatch(push('ComposeMessageBody', { params }));
     },
   });
-  useDiscardQuestion(recipients.length > 0 || isWritten(draft), {
+  // A single one is soon chosen again.
+  useDiscardQuestion(recipients.length > 1 || isWritten(draft), {
     ...DISCARD,
     onDiscard: () => dispatch(forgetNewMessage(name)),
   });
@@ -80,7 +84,7 @@ export function ComposeMessageContacts() {
     <Answered query={contacts}>
       {({ items: everybody, missing }) => (
         <MultiSelect
-          contacts={filtered.length > 0 ? filtered : everybody}
+          contacts={isFiltered ? tagged : everybody}
           gap={missingRows(missing, 'contact')}
           isColored={hasFilter}
           onSelectionChange={select}
@@ -89,7 +93,7 @@ export function ComposeMessageContacts() {
               {...search}
               filterIcon={
                 <TagFilterIcon
-                  hasAppliedTags={filtered.length > 0}
+                  hasAppliedTags={isFiltered}
                   hasTags={tags.length > 0}
                   onPressTagFilter={() => dispatch(push('FilterContactTags'))}
                 />
@@ -101,7 +105,7 @@ export function ComposeMessageContacts() {
           )}
           renderStatusBar={(found) => {
             // Nobody is selected who isn't in view.
-            const offered = filtered.length > 0 ? found : [];
+            const offered = isFiltered ? found : [];
             return (
               <ContactStatusBar
                 availableContacts={offered}

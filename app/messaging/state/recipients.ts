@@ -10,7 +10,7 @@ declare module 'app/foundation/state' {
 /** Whom the page of recipients offers. */
 interface ContactFilter {
   selectedTags: readonly ContactTag[];
-  /** Who carries them. Without any, everybody is offered. */
+  /** Who carries them, which may be nobody. Without tags, everybody is offered. */
   appliedContactTags: readonly MessageRecipient[];
 }
 

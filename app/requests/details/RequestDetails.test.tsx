@@ -76,6 +76,20 @@ test('without a reason for its return a request keeps its own status', async () 
   await screen.findByText('Pending Approval');
 });
 
+test.each([
+  ['to be taken off a shift', RequestType.Delete, 'REMOVE'],
+  ['for a place on the waitlist', RequestType.Waitlist, 'WAITLIST'],
+  ['to work', RequestType.Add, undefined],
+])('whoever decides a request %s sees which one it is', async (_, type, told) => {
+  await openRequest(
+    'ScheduleRequestDetails',
+    {},
+    { 'GET /request': () => json({ ...REQUEST, RequestType: type }) },
+  );
+  await screen.findByText('Tuesday, March 10, 2026');
+  expect(screen.queryByText('Request')?.parentElement?.textContent).toBe(told && `Request${told}`);
+});
+
 test('a request that is gone says so, and leads back', async () => {
   const { store } = await openRequest(
     'RequestSummary',

@@ -1,4 +1,5 @@
 import { skipToken } from '@reduxjs/toolkit/query';
+import { RequestType } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
 import { Colors, PageScroll } from 'app/kit';
 import { formatNote } from 'app/notes';
@@ -10,6 +11,7 @@ import { detailsOptions, type ScreenContext } from 'app/session/navigation';
 import { getNavParameters } from 'app/session/place';
 import { getLinkedStaffMember } from 'app/session/users';
 import { StyleSheet, View } from 'react-native';
+import { getRequestTypeText } from '../lists/rows/describeRequest';
 import { isRequestBundlingAndWorkflowsEnabled, type RequestDetailsData } from '../state';
 import { RequestSummaryStatusBar } from '../status/RequestSummaryStatusBar';
 import { offerInDetails } from './offeredActions';
@@ -91,9 +93,10 @@ function useLocations({ Task, StaffMember }: RequestDetailsData) {
 
 /** The service keeps some of it beside the task and the person. */
 function toRecord(request: RequestDetailsData) {
-  const { Task: task, StaffMember: staff } = request;
+  const { Task: task, StaffMember: staff, RequestType: type } = request;
   return {
     ...request,
+    RequestedChange: type === RequestType.Add ? undefined : getRequestTypeText(type, false),
     Task: {
       ...task,
       ContactInstructions: task.ContactInstructions ?? request.TaskContactInstructions,

@@ -29,7 +29,10 @@ export type DetailedRecord = Pick<
   | 'CurrentUserCanViewScheduleViews'
   | 'Note'
 > &
-  Partial<Pick<ScheduleEntryDetail, 'TimeDisplayFormat' | 'Tags'>>;
+  Partial<Pick<ScheduleEntryDetail, 'TimeDisplayFormat' | 'Tags'>> & {
+    /** What a request asks for, where that isn't the entry itself. */
+    RequestedChange?: string;
+  };
 
 export function buildDetailRows(
   entry: DetailedRecord,
@@ -41,6 +44,7 @@ export function buildDetailRows(
   const shouldDisplay = locations.length > 0;
 
   return [
+    textRow('Request', 'text', entry.RequestedChange),
     { label: 'Date', type: 'date', value: entry.Date },
     {
       label: 'Staff',

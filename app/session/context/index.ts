@@ -6,6 +6,7 @@ export {
   setSelectedCompanyAndLoadUserContext,
 } from './companyContext';
 export { fetchFeatures, fetchFeaturesAsync } from './features';
+export { leadIntoCompany } from './leadIntoCompany';
 export { switchCompany } from './switchCompany';
 export {
   fetchCurrentUserAndSecurityInfo,

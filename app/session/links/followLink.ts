@@ -4,8 +4,8 @@ import { DismissibleAlert } from 'app/kit';
 import { getSelectedCompanyKey } from 'app/session/companies';
 import {
   findCompany,
+  leadIntoCompany,
   setSelectedCompanyAndLoadUserContext,
-  switchCompany,
 } from 'app/session/context';
 import { reset } from 'app/session/navigation';
 import { navigationSelectors } from 'app/session/place';
@@ -31,7 +31,7 @@ export const followLink =
       }
       if (getSelectedCompanyKey(getState()) === company.CompanyKey && dispatch(isMainOpen())) {
         await setSelectedCompanyAndLoadUserContext(dispatch, getState, company.CompanyKey);
-      } else if (!(await dispatch(switchCompany(company)))) {
+      } else if (!(await dispatch(leadIntoCompany(company)))) {
         // A sign-out came up meanwhile: it finds its own way.
         return true;
       }

@@ -1,4 +1,4 @@
-import { DismissibleAlert } from 'app/kit';
+import { DismissibleAlert, DozaraToast } from 'app/kit';
 import { type AppStore, configureStore } from 'app/root/store';
 import { setIsEnhancedSecurityAuthenticated } from 'app/session/auth';
 import { getSelectedCompanyKey } from 'app/session/companies';
@@ -125,6 +125,29 @@ describe.each(links)('%s', (path, place) => {
 });
 
 const REQUESTS = '/UniversalLinks/Company/north/Requests';
+
+const ONLY_NORTH = [{ CompanyKey: 'north', Name: 'North Hospital', IsAccessible: true }];
+
+test.each<{ name: string; from?: string; answers?: Phone['answers']; told: unknown[] }>([
+  { name: 'another company', from: 'south', told: [{ title: 'You are now in North Hospital' }] },
+  { name: 'the same company', from: 'north', told: [] },
+  { name: 'a start', told: [{ title: 'You are now in North Hospital' }] },
+  {
+    name: 'a start, of somebody who has no other company',
+    answers: { 'GET /company': () => json(ONLY_NORTH) },
+    told: [],
+  },
+])('whoever a link leads from $name hears where they are', async ({ from, answers, told }) => {
+  const show = jest.spyOn(DozaraToast, 'show').mockReturnValue('');
+  const { store } = makePhone({ answers });
+  if (from) await work(store, from);
+  else signIn(store);
+  await store.dispatch(handleDeepLink(REQUESTS));
+  if (!from) await store.dispatch(handleOIDCLoginComplete());
+  expect(placeOf(store)).toBe('Request/RequestActionNeeded');
+  expect(show.mock.calls).toEqual(told.map((toast) => [expect.objectContaining(toast)]));
+});
+
 const TIME = '/UniversalLinks/Company/north/Time';
 const refuse = (status: number) => () => json({}, status);
 

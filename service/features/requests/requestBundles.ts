@@ -35,7 +35,7 @@ export const requestBundles: Endpoints = {
   }),
   'GET request/requestBundleLogs': inCompany((question) => {
     const { bundle, requests, first } = bundleNamed(question, 'query');
-    const steps = workflowSteps(question);
+    const steps = workflowSteps(question).slice(0, bundle.stepCount);
     const people = steps.flatMap(({ approvers }) => approvers);
     return {
       ...stateOf(bundle, first),

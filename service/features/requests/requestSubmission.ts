@@ -6,7 +6,13 @@ import { conflictsOf, isWaitedFor, kindOf, type Reason } from '../../requests/da
 import { askForRemoval } from '../../requests/removals.ts';
 import { staffOrRefuse } from '../../requests/requestableStaff.ts';
 import { requestableTasks } from '../../requests/requestableTasks.ts';
-import { addRequest, nextBundleKey, RequestType } from '../../requests/requestBook.ts';
+import {
+  addRequest,
+  addSingleRequest,
+  type NewRequest,
+  nextBundleKey,
+  RequestType,
+} from '../../requests/requestBook.ts';
 import { olderTask } from '../../requests/requestRecords.ts';
 import { type RequestViewer, requestViewer } from '../../requests/requestViewer.ts';
 import { findFault, type SentForm } from '../../requests/sentForm.ts';
@@ -132,15 +138,16 @@ function keep(question: CompanyQuestion, wish: Wish) {
   const { staff, task, days, credit, note, form, assignedTo, startTime, endTime } = wish;
   const isBlocked = ({ reasons }: CheckedDay) => reasons.length > 0 && !mayBypassRules;
   const kept = days.filter((day) => day.isFull || !isBlocked(day));
-  const bundleKey = wish.isBundled ? nextBundleKey(book) : undefined;
+  const bundleKey = nextBundleKey(book);
+  const add = (request: NewRequest) =>
+    wish.isBundled ? addRequest(book, { ...request, bundleKey }) : addSingleRequest(book, request);
   for (const { date, isFull, reasons } of kept) {
-    addRequest(book, {
+    add({
       staff,
       task,
       date,
       credit,
       form,
-      bundleKey,
       assignedTo,
       ...timesOn(date, startTime, endTime),
       submitted: now,

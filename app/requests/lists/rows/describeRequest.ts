@@ -11,8 +11,8 @@ const TYPES: { [Type in RequestType]?: { text: string; short: string } } = {
 };
 
 /** What the request asks for; nothing for any other kind. */
-export function getRequestTypeText(type: RequestType): string {
-  return TYPES[type]?.[isSmallWidthScreen() ? 'short' : 'text'] ?? '';
+export function getRequestTypeText(type: RequestType, isShort = isSmallWidthScreen()): string {
+  return TYPES[type]?.[isShort ? 'short' : 'text'] ?? '';
 }
 
 const STATUS_WORDS: { [Status in RequestStatusType]?: string } = {

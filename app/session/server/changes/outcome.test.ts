@@ -1,10 +1,14 @@
 import { emptySplitApi } from 'app/foundation/emptySplitApi';
 import { ApiError } from 'app/foundation/errors';
+import { audience, DozaraToast } from 'app/kit';
 import * as reachability from 'app/platform/network/reachability';
 import { configureStore } from 'app/root/store';
+import { navigateToLogout, signOutOnce } from 'app/session/auth';
+import { openNorth } from 'app/session/testCompany';
 import { answerCalls, json, lookWithoutPauses } from 'app/session/testSupport';
 import { Api } from '../Api';
-import { outcomeOf } from './outcome';
+import { beginAct } from './act';
+import { answerTo, outcomeOf } from './outcome';
 
 beforeAll(lookWithoutPauses);
 
@@ -98,6 +102,35 @@ test.each([
   expect(
     await outcomeOf(() => store.dispatch(change.initiate()).unwrap(), { ...PLAIN, ...clues }),
   ).toMatchObject(is);
+});
+
+const changeThing = () => outcomeOf(() => Api._postJson('thing'), PLAIN);
+const lookFirst = () => answerTo(Api._postJson('thing'), beginAct());
+const expired = () => json({}, 401);
+
+test.each([
+  { name: 'since their session has', press: changeThing, answer: expired, title: /was not saved/ },
+  { name: 'before it was sent', press: lookFirst, answer: expired, title: /was not saved/ },
+  { name: 'without an answer', press: changeThing, answer: lost, title: /may not have been saved/ },
+  { name: 'well', press: changeThing, answer: () => json({}), title: undefined },
+])('who is signed out meanwhile reads, without names, what ended $name', async (one) => {
+  const { press, answer, title } = one;
+  const show = jest.spyOn(DozaraToast, 'show').mockReturnValue('');
+  const { dispatch } = openNorth();
+  const reply = Promise.withResolvers<void>();
+  answerCalls({ 'POST /thing': () => reply.promise.then(answer) });
+  const outcome = press();
+  dispatch(navigateToLogout());
+  reply.resolve();
+  await expect(outcome).rejects.toMatchObject({ response: { isUnwanted: true } });
+  expect(show).not.toHaveBeenCalled();
+
+  await signOutOnce(async () => {});
+  expect(show.mock.calls).toEqual(
+    title ? [[expect.objectContaining({ title: expect.stringMatching(title) })]] : [],
+  );
+  show.mockRestore();
+  audience.enter();
 });
 
 test.each([

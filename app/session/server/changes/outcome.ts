@@ -1,4 +1,6 @@
 import { signedOut } from 'app/foundation/errors';
+import { audience } from 'app/kit';
+import { tellNotSaved } from 'app/session/auth';
 import {
   describeFailure,
   describeKind,
@@ -110,9 +112,15 @@ const sendOnceMore = (send: () => Promise<unknown>) =>
   );
 
 async function toldToSender<Answer>(act: Act, end: () => Promise<Outcome<Answer>>) {
-  const outcome = await end();
-  // Whoever has signed out meanwhile isn't told, nor is the next person on this phone.
-  if (!isOfPersonHere(act)) throw signedOut();
+  const outcome = await end().catch((error) => {
+    tellNotSaved(false);
+    throw error;
+  });
+  // Whoever has lost their session has no page left that would tell it, and the next person mustn't hear of it.
+  if (!audience.isThere() || !isOfPersonHere(act)) {
+    if (outcome.end !== 'done') tellNotSaved(outcome.end === 'refused');
+    throw signedOut();
+  }
   return outcome.end === 'done' ? outcome : { ...outcome, act };
 }
 
@@ -151,15 +159,20 @@ async function sendFor<Answer>(
   }
 }
 
-/** The end of a question that is told like that of a change, but changes nothing. */
+/** The end of a question that is told like that of a change, but changes nothing. `press`: of the change that waits for it. */
 export async function answerTo<Answer>(
   question: Promise<Answer>,
-  act: Act = getOwnAct(),
+  press?: Act,
 ): Promise<Outcome<Answer>> {
+  const act = press ?? getOwnAct();
   try {
     return { end: 'done', answer: await question };
   } catch (error) {
     if (isUnwanted(error)) throw error;
+    if (!audience.isThere()) {
+      if (press) tellNotSaved(true);
+      throw signedOut();
+    }
     return { end: 'refused', reason: withItsNames(act, await describeFailure(error)), act };
   }
 }

@@ -66,6 +66,11 @@ test('a surgeon walks through the cases of a day, and calls a colleague', async 
     .poll(() => app.deviceCalls('outside'))
     .toMatchObject([{ detail: `tel:${number?.replace(/\D/g, '')}` }]);
   expect(service.calls(PERSON).at(-1)?.query).toMatchObject({ encounterKey: second?.encounterKey });
+
+  await goBack(app);
+  service.answer(PERSON, 200, { Abbreviation: '', PhoneNumbers: [], CompatibilityRules: [] });
+  await button(app, /OPRA/).click();
+  await expect(app.text('Owen Pratt')).toBeVisible();
 });
 
 test('no case shows under another, however late it comes, and what can’t be had leads back', async ({

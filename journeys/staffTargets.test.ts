@@ -42,11 +42,19 @@ test('a target that could not be loaded is not taken for none', async ({ app, se
   await app.takePicture('failed');
   await buttonWith(app, 'Retry').click();
   await expect(buttonWith(app, /May 25 - Jun 7$/)).toBeVisible();
-
-  service.changeRights(MAYA, RIVERSIDE, { isStaffTargetsEnabled: false });
-  service.setSwitch(951, false);
-  service.clearCalls();
-  await changeCompany(app, RIVERSIDE);
-  await expect(buttonWith(app, 'Clock In')).toBeVisible();
-  expect(service.calls({ path: 'schedule/staffTargets' })).toHaveLength(0);
 });
+
+for (const isAbove of [true, false]) {
+  const place = isAbove
+    ? 'above the clock, targets need a right'
+    : 'below the clock they need none';
+  test(place, async ({ app, service }) => {
+    service.setSwitch(951, isAbove);
+    service.changeRights(MAYA, NORTHFIELD, { isStaffTargetsEnabled: false });
+    await app.open();
+    await app.signIn(MAYA);
+    await app.text(NORTHFIELD).click();
+    await expect(buttonWith(app, 'Clock In')).toBeVisible();
+    await expect(buttonWith(app, /May 25 - Jun 7$/)).toHaveCount(isAbove ? 0 : 1);
+  });
+}

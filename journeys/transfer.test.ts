@@ -7,6 +7,22 @@ const TRANSFER = { path: 'timeclock/punches/transfer' };
 
 test.use({ now: `${DAY}T12:00:00-04:00` });
 
+test('who can only stay where they are hears that', async ({ app, service }) => {
+  service.removeShifts(OWEN, NORTHFIELD, DAY);
+  service.changeTimeClock(NORTHFIELD, { timeTasks: ['Regular'], places: ['Main Entrance'] });
+  service.addPunch(OWEN, NORTHFIELD, {
+    task: 'Regular',
+    place: 'Main Entrance',
+    start: `${DAY}T11:00:00Z`,
+  });
+  await app.open();
+  await app.signIn(OWEN);
+  await button(app, 'Transfer').click();
+  await expect(app.text('There is nothing else to transfer to')).toBeVisible();
+  await expect(button(app, 'Submit Transfer')).toBeDisabled();
+  await app.takePicture('nothing else');
+});
+
 test('at noon a nurse goes on elsewhere; a lost answer never moves them twice', async ({
   app,
   service,

@@ -41,6 +41,19 @@ test('beside a long name, the day and the way to the next one stay whole', async
   await app.takePicture('day');
 });
 
+test('a message that stays leaves every day of the month free', async ({ app }) => {
+  await app.open();
+  await app.signIn(OWEN);
+  await app.text('Month').last().click();
+  const lastDay = app.page.getByRole('gridcell', { name: /April 11/ }).filter({ visible: true });
+  for (const size of [{ width: 390, height: 844 }, { width: 320, height: 568 }, TABLET]) {
+    await app.page.setViewportSize(size);
+    await expect(app.text('Adjust the first day of the week.')).toBeVisible();
+    await lastDay.click({ trial: true });
+    await app.takePicture(`message above the month, ${size.width}`);
+  }
+});
+
 test('on the narrowest phones, the name of a column is never broken within a word', async ({
   app,
 }) => {

@@ -71,7 +71,7 @@ async function bundleAndUseApp() {
   const phones = await step(
     'the first day on stand-ins for phones',
     'node --test --test-force-exit "phones/**/*.test.ts"',
-    { count: countNodeTests },
+    { env: { ...ENVIRONMENT, PHONE_APP: 'dist' }, count: countNodeTests },
   );
   // A machine that is busy for a moment fails one of three hundred: that one has a second try, and is named.
   const journeys = await step(

@@ -143,7 +143,7 @@ export {
   type ModalContainerHandle,
   ModalManager,
 } from './modals/stack/ModalManager';
-export { startTransition } from './modals/transition';
+export { isMotionReduced, startTransition } from './modals/transition';
 export { useSafeInsets } from './modals/useSafeInsets';
 export { CloseableBanner } from './notices/CloseableBanner';
 export { DamageGuard } from './notices/DamageGuard';
@@ -219,6 +219,7 @@ export { appTheme, ColorScheme, type PaletteName, themeColor } from './theme/the
 export * from './theme/uiConstants';
 export { TimePicker } from './time/TimePicker';
 export { TimePickerModal } from './time/TimePickerModal';
+export { AboveLasting } from './toasts/AboveLasting';
 export { Bar } from './toasts/Bar';
 export { DozaraToast, type DozaraToastOptions } from './toasts/DozaraToast';
 export { LinkedMessage } from './toasts/LinkedMessage';

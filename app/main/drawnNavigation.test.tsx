@@ -109,6 +109,14 @@ test('tabs, at the bottom and at the top, lead to their screens', async () => {
   expect(place(store)).toBe('Swap/SwapHome/SwapHistory');
 });
 
+test('a tab at the top leaves to the side when another one comes', async () => {
+  const store = await openEverything();
+  await act(() => store.dispatch(navigate('SwapActionNeeded')));
+  await act(() => store.dispatch(navigate('SwapHistory')));
+  const left = screen.getByText('SwapActionNeeded {}');
+  expect(left.closest('[style*="translateX(-50px)"]')).not.toBeNull();
+});
+
 test('the lit tab goes back as "Back" does, and stays on the first page', async () => {
   const store = await openEverything();
   const pressSwaps = () => userEvent.click(screen.getByRole('tab', { name: 'Swaps' }));

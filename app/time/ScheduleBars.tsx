@@ -16,7 +16,7 @@ export const ScheduleBars = memo(function ScheduleBars({
   isOwnSchedule,
 }: ScheduleBarsProps) {
   const navItems = useAppSelector(getNavItemsInfo);
-  const hasTargets = useAppSelector(isStaffTargetsEnabled);
+  const mayHaveTargets = useAppSelector(isStaffTargetsEnabled);
   const isProfileKnown = useAppSelector(getSelectedUserProfile) !== null;
   const areTargetsOn = useIsOn(FeatureKey.DisplayStaffTargetsOnMobile);
   const areTargetsAbove = useIsOn(FeatureKey.MobileLocationClockInAssociation);
@@ -26,7 +26,9 @@ export const ScheduleBars = memo(function ScheduleBars({
       <TimeClock />
     </DamageGuard>
   );
-  const targets = isOwnSchedule && hasTargets && areTargetsOn && isProfileKnown && (
+  // Below the clock they need no right: whoever has none gets an empty answer.
+  const hasTargets = areTargetsOn && (mayHaveTargets || !areTargetsAbove);
+  const targets = isOwnSchedule && hasTargets && isProfileKnown && (
     <DamageGuard instead={failedBar('Your staff targets')}>
       <StaffTargetBar />
     </DamageGuard>

@@ -42,13 +42,16 @@ export function createScreen(platform: Platform, { size, insets }: Look) {
     (type.includes('ScrollView') && (scrolled.get(tag) ?? (props.contentOffset as Point))) ||
     NOWHERE;
 
-  function inWindow(view: View): Box {
+  function inWindow(view: View, offsetIn = offsetOf): Box {
     const { x, y, ...box } = boxOf(view);
     const parent = parents.get(view.tag);
     if (isWindow(view) || !parent) return { ...box, x, y };
-    const [outer, offset] = [inWindow(parent), offsetOf(parent)];
+    const [outer, offset] = [inWindow(parent, offsetIn), offsetIn(parent)];
     return { ...box, x: outer.x + x - offset.x, y: outer.y + y - offset.y };
   }
+
+  /** As if nothing were scrolled. */
+  const inContent = (view: View) => inWindow(view, () => NOWHERE);
 
   let menu: number | undefined;
 
@@ -107,7 +110,7 @@ export function createScreen(platform: Platform, { size, insets }: Look) {
       answer(x, y, width, height);
     },
     measureLayout(view: View, of: View, _fail: () => void, answer: Tell) {
-      const [own, other] = [inWindow(view), inWindow(of)];
+      const [own, other] = [inContent(view), inContent(of)];
       answer(own.x - other.x, own.y - other.y, own.width, own.height);
     },
     getBoundingClientRect(view: View) {

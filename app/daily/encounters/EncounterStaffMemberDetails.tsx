@@ -19,7 +19,7 @@ import { StaffCompatibilityList } from './StaffCompatibilityList';
 
 export interface EncounterStaffMemberParams {
   encounterStaffMemberKey: string;
-  /** Written out: the service only tells the abbreviation. */
+  /** Written out: the service only tells the abbreviation, which not everybody has. */
   name?: string;
   /** The case in which they work. */
   encounterKey: string;
@@ -63,13 +63,12 @@ EncounterStaffMemberDetails.navigationOptions = detailsOptions('Home');
 function Rows({ details, name }: { details: StaffMemberDetails; name?: string }) {
   const nonTextable = useAppSelector(getNonTextablePhoneNumberTypes);
   const { Abbreviation, Address, Notes } = details;
+  const wholeName = name && Abbreviation ? `${name} (${Abbreviation})` : name || Abbreviation;
   const numbers = countGaps(details.PhoneNumbers);
   const rules = countGaps(details.CompatibilityRules);
   return (
     <PageScroll style={styles.page}>
-      {Abbreviation ? (
-        <DetailRow label="Name">{name ? `${name} (${Abbreviation})` : Abbreviation}</DetailRow>
-      ) : null}
+      {wholeName ? <DetailRow label="Name">{wholeName}</DetailRow> : null}
       {Address ? <DetailRow label="Address">{Address}</DetailRow> : null}
       {Notes ? <DetailRow label="Notes">{Notes}</DetailRow> : null}
       {numbers.items.map(({ Type, Number: number }, position) => {

@@ -7,6 +7,7 @@ import {
 import { type Ref, useCallback, useMemo, useState } from 'react';
 import { Platform, View } from 'react-native';
 import { readableWidth } from '../theme/readableWidth';
+import { AboveLasting } from '../toasts/AboveLasting';
 import { CalmScrollView } from './CalmScrollView';
 import { useRowFrame } from './useRowFrame';
 
@@ -40,17 +41,19 @@ export function LongList<Item>({
   // A new one each time would draw the whole list again.
   const width = useMemo(() => [readableWidth, contentContainerStyle], [contentContainerStyle]);
   return (
-    <FlashList
-      CellRendererComponent={useRowFrame(props)}
-      contentContainerStyle={width}
-      drawDistance={DRAW_DISTANCE}
-      initialScrollIndex={isAtTop ? undefined : initialScrollIndex}
-      overrideProps={FIRST_ROWS_AT_ONCE}
-      renderItem={renderRow}
-      renderScrollComponent={CalmScrollView}
-      stickyHeaderConfig={STICKY_HEADERS}
-      {...props}
-    />
+    <AboveLasting>
+      <FlashList
+        CellRendererComponent={useRowFrame(props)}
+        contentContainerStyle={width}
+        drawDistance={DRAW_DISTANCE}
+        initialScrollIndex={isAtTop ? undefined : initialScrollIndex}
+        overrideProps={FIRST_ROWS_AT_ONCE}
+        renderItem={renderRow}
+        renderScrollComponent={CalmScrollView}
+        stickyHeaderConfig={STICKY_HEADERS}
+        {...props}
+      />
+    </AboveLasting>
   );
 }
 

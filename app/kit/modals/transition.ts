@@ -2,12 +2,15 @@ import { AccessibilityInfo, Animated, AppState, type EasingFunction, Platform } 
 
 const GRACE_MS = 100;
 
-let isMotionReduced = false;
+let isReducedByPerson = false;
+
+/** For what a library moves: `startTransition` asks by itself. */
+export const isMotionReduced = () => isReducedByPerson;
 
 /** Keeps to the person's choice of less movement from now on; returns how to stop. */
 export function followMotionChoice(): () => void {
   const remember = (isReduced: boolean) => {
-    isMotionReduced = isReduced;
+    isReducedByPerson = isReduced;
   };
   AccessibilityInfo.isReduceMotionEnabled().then(remember);
   const subscription = AccessibilityInfo.addEventListener('reduceMotionChanged', remember);
@@ -29,7 +32,7 @@ export function startTransition(
   canRunNatively = true,
 ): () => void {
   const isSeen = AppState.currentState !== 'background';
-  if (durationMs <= 0 || isMotionReduced || !isSeen) {
+  if (durationMs <= 0 || isReducedByPerson || !isSeen) {
     value.setValue(toValue);
     onEnd();
     return () => {};

@@ -16,9 +16,12 @@ export function NamedStaff({ staff, struck, textAlign }: NamedStaffProps) {
   return (
     <View style={[styles.person, textAlign && styles.atRight]}>
       <StaffLabel numberOfLines={3} staff={staff} struck={struck} isOnBaseline />
-      <DozaraText style={[labelStyles.text, styles.name, { textAlign }]}>
-        {fullNameOf(staff)}
-      </DozaraText>
+      {/* Without an abbreviation, the label has the name itself. */}
+      {staff.Abbreviation ? (
+        <DozaraText style={[labelStyles.text, styles.name, { textAlign }]}>
+          {fullNameOf(staff)}
+        </DozaraText>
+      ) : null}
     </View>
   );
 }

@@ -20,6 +20,8 @@ type ClearPlaceProps = {
   edge?: 'top' | 'bottom';
   /** Other messages keep clear of it. */
   isBanner?: boolean;
+  /** It stays until the person has done something about it: passing ones stand above, and months end there. */
+  isLasting?: boolean;
   /** The area ends where the screen does, under the phone's own bars. */
   isAtScreenEdge?: boolean;
   children: ReactNode;
@@ -29,6 +31,7 @@ type ClearPlaceProps = {
 export function ClearPlace({
   edge = 'bottom',
   isBanner = false,
+  isLasting = false,
   isAtScreenEdge = true,
   children,
 }: ClearPlaceProps) {
@@ -47,6 +50,7 @@ export function ClearPlace({
       ? { top: whole.top + insets.top, bottom: whole.bottom - insets.bottom }
       : whole;
     const others = isBanner ? standing.bars() : standing.barsAndBanners();
+    if (!isBanner && !isLasting) others.push(...standing.lasting());
     const taken = others.filter((other) => other.left < right && other.right > left);
     const nearest = others.some(({ isBelowNewest }) => isBelowNewest) ? 'top' : edge;
     const bottom =
@@ -66,9 +70,13 @@ export function ClearPlace({
   const { top, bottom, left, right } = place;
   useLayoutEffect(
     function keepOthersAway() {
-      return isBanner ? standing.addBanner(() => ({ top, bottom, left, right })) : undefined;
+      const find = () => (bottom > top ? { top, bottom, left, right } : undefined);
+      const stops = [isBanner && standing.addBanner(find), isLasting && standing.addLasting(find)];
+      return () => {
+        for (const stop of stops) if (stop) stop();
+      };
     },
-    [isBanner, top, bottom, left, right],
+    [isBanner, isLasting, top, bottom, left, right],
   );
 
   return (

@@ -113,7 +113,7 @@ test('beside a failure, or after a question, good news that was noticed would se
   await show({ title: 'Set up your calendar', duration: null });
   expect(shownTitles()).toEqual(['Clocked in', 'Set up your calendar']);
   await show({ title: 'Set up failed', colorScheme: ColorScheme.Danger });
-  expect(shownTitles()).toEqual(['Set up your calendar', 'Set up failed']);
+  expect(shownTitles()).toEqual(['Set up failed', 'Set up your calendar']);
 });
 
 test('whoever turns to something else takes away what they read, and no failure that comes just then', async () => {

@@ -93,6 +93,7 @@ function present(
       textItems,
       position,
       actionButtons: buttons,
+      isLasting: msToShow === null,
       isAtScreenEdge: instance.modalContainerId === '' && position === 'bottom',
     },
     showBackdrop: false,

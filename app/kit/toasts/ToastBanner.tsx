@@ -18,6 +18,7 @@ type ToastBannerProps = ModalBodyProps & {
   textItems: readonly string[];
   position?: BannerPosition;
   actionButtons?: readonly BannerButton[];
+  isLasting?: boolean;
   /** Under which the phone has a bar of its own. */
   isAtScreenEdge?: boolean;
 };
@@ -31,6 +32,7 @@ export function ToastBanner({
   textItems,
   position,
   actionButtons = [],
+  isLasting = false,
   isAtScreenEdge = false,
   modalInstance,
 }: ToastBannerProps) {
@@ -80,7 +82,7 @@ export function ToastBanner({
     </MessageFrame>
   );
   return position === 'bottom' ? (
-    <ClearPlace isAtScreenEdge={isAtScreenEdge} isBanner>
+    <ClearPlace isAtScreenEdge={isAtScreenEdge} isBanner isLasting={isLasting}>
       {banner}
     </ClearPlace>
   ) : (

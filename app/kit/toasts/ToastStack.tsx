@@ -30,20 +30,23 @@ export function ToastStack({ isConcealed, hasDialog }: ToastStackProps) {
   useLayoutEffect(() => (hasDialog ? toastStore.cover('dialogs') : undefined), [hasDialog]);
   if (toasts.length === 0 || !isInSight) return null;
   const isAtTop = ({ placement }: ShownToast) => placement.startsWith('top');
+  const isLasting = ({ duration }: ShownToast) => duration === null;
+  const atBottom = toasts.filter((toast) => !isAtTop(toast));
 
   return (
     <View pointerEvents="box-none" style={StyleSheet.absoluteFill}>
       <ToastGroup edge="top" toasts={toasts.filter(isAtTop)} />
-      <ToastGroup edge="bottom" toasts={toasts.filter((toast) => !isAtTop(toast))} />
+      <ToastGroup edge="bottom" toasts={atBottom.filter((toast) => !isLasting(toast))} />
+      <ToastGroup edge="bottom" isLasting toasts={atBottom.filter(isLasting)} />
     </View>
   );
 }
 
-type ToastGroupProps = { edge: 'top' | 'bottom'; toasts: ShownToast[] };
+type ToastGroupProps = { edge: 'top' | 'bottom'; isLasting?: boolean; toasts: ShownToast[] };
 
-const ToastGroup = ({ edge, toasts }: ToastGroupProps) =>
+const ToastGroup = ({ toasts, ...place }: ToastGroupProps) =>
   toasts.length > 0 && (
-    <ClearPlace edge={edge}>
+    <ClearPlace {...place}>
       <View pointerEvents="box-none" style={styles.group}>
         {toasts.map((toast) => (
           // Told once more, it is also spoken once more.

@@ -13,6 +13,7 @@ type Find = () => Place | undefined;
 
 const bars = new Set<Find>();
 const banners = new Set<Find>();
+const lasting = new Set<Find>();
 const listeners = new Set<() => void>();
 let isToldSoon = false;
 let messageCount = 0;
@@ -33,6 +34,8 @@ export const standing = {
   addBar: (find: Find) => add(bars, find),
   /** One message that others keep clear of. */
   addBanner: (find: Find) => add(banners, find),
+  /** One that stays until the person has done something about it. */
+  addLasting: (find: Find) => add(lasting, find),
   /** For as long as one is up. */
   addMessage() {
     messageCount += 1;
@@ -45,6 +48,7 @@ export const standing = {
   hasMessage: () => messageCount > 0,
   changed,
   bars: () => [...placesOf(bars), ...keyboard()],
+  lasting: () => placesOf(lasting),
   barsAndBanners: () => [...standing.bars(), ...placesOf(banners)],
 };
 

@@ -1,5 +1,6 @@
 import { type DozaraDate, groupByDay, useToday } from 'app/foundation/dates';
 import {
+  AboveLasting,
   Colors,
   firstDayOfMonth,
   MonthArrows,
@@ -15,7 +16,7 @@ import type { ScheduleListItem } from '../data/listItem';
 import type { ScheduleViewType } from '../state/scheduleViews';
 import { getStartDayOfWeekIndexForCompany } from '../state/weekStartHelpers';
 import type { DayAvailability } from './DayAvailabilityMark';
-import { countEntriesThatFit } from './monthLayout';
+import { countEntriesThatFit, LEAST_MONTH_HEIGHT } from './monthLayout';
 import { ScheduleMonth } from './ScheduleMonth';
 import { useMonthShown } from './useMonthShown';
 import { useWhileStill } from './useWhileStill';
@@ -92,33 +93,35 @@ export function ScheduleCalendar({
         <WeekdayNames startDayOfWeek={startDayOfWeek} />
         <MonthArrows onChangeMonth={(direction) => setMonth(month + direction)} />
       </View>
-      <MonthPages
-        month={month}
-        onChangeMonth={setMonth}
-        onMove={noteMove}
-        onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
-        renderMonth={(shownMonth, isShown) => (
-          <ScheduleMonth
-            availability={answers}
-            dayWidth={Math.floor(size.width / DAYS_OF_WEEK) - 1}
-            entriesByDay={entriesByDay}
-            tabStop={isShown ? highlightedKey : undefined}
-            hasSkeletons={isScheduleLoadingSkeletonEnabled}
-            incompleteDays={daysIncomplete}
-            isNarrow={size.width < MIN_WIDTH_FOR_HALF_DAYS}
-            isRefreshing={isLoading}
-            loadedDays={daysLoaded}
-            month={shownMonth}
-            onPressDay={pressDay}
-            pickedDays={pickedDays}
-            room={countEntriesThatFit(size.height)}
-            startDayOfWeek={startDayOfWeek}
-            today={today}
-            viewType={viewType}
-          />
-        )}
-        style={styles.pages}
-      />
+      <AboveLasting leastHeight={LEAST_MONTH_HEIGHT}>
+        <MonthPages
+          month={month}
+          onChangeMonth={setMonth}
+          onMove={noteMove}
+          onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
+          renderMonth={(shownMonth, isShown) => (
+            <ScheduleMonth
+              availability={answers}
+              dayWidth={Math.floor(size.width / DAYS_OF_WEEK) - 1}
+              entriesByDay={entriesByDay}
+              tabStop={isShown ? highlightedKey : undefined}
+              hasSkeletons={isScheduleLoadingSkeletonEnabled}
+              incompleteDays={daysIncomplete}
+              isNarrow={size.width < MIN_WIDTH_FOR_HALF_DAYS}
+              isRefreshing={isLoading}
+              loadedDays={daysLoaded}
+              month={shownMonth}
+              onPressDay={pressDay}
+              pickedDays={pickedDays}
+              room={countEntriesThatFit(size.height)}
+              startDayOfWeek={startDayOfWeek}
+              today={today}
+              viewType={viewType}
+            />
+          )}
+          style={styles.pages}
+        />
+      </AboveLasting>
     </View>
   );
 }

@@ -4,6 +4,9 @@ const WEEKS = 6;
 export const DATE_LINE_HEIGHT = 18;
 export const LABEL_HEIGHT = 20;
 
+/** With room for the date of each day, and for the dots that tell of more. */
+export const LEAST_MONTH_HEIGHT = WEEKS * 34;
+
 /** On each day of a calendar that is so high. */
 export function countEntriesThatFit(calendarHeight: number): number {
   const dayHeight = Math.floor(calendarHeight / WEEKS);

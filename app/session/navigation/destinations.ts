@@ -7,20 +7,28 @@ export type RouteName = Registered['name'] | 'SelectCompany' | 'Messages';
 export const isRouteName = (name: string): name is RouteName => isRegistered(name);
 
 /** One that is open keeps those that it isn't given. A name known only at run time may come with anything. */
-type ParamsOf<Name extends RouteName> = RouteName extends Name
-  ? object
-  : [Name] extends [keyof RouteParams]
-    ? Partial<RouteParams[Name]>
-    : never;
+type ParamsOf<Name extends RouteName> = [Name] extends [keyof RouteParams]
+  ? Partial<RouteParams[Name]>
+  : object;
 
 type KeyOf<Params> = Params extends unknown ? keyof Params : never;
-type Misspelt<Name extends RouteName, Given> = RouteName extends Name
-  ? never
-  : Exclude<KeyOf<Given>, KeyOf<ParamsOf<Name>>>;
+
+/** In place of "keyof" and the name of a type. */
+type Listed<Keys> = `${Keys & string}`;
+
+/** Nothing is one: the compiler's message says by it which screen doesn't take the parameter, and what it takes. */
+interface NotTakenBy<_Screen, _Takes> {
+  [isChecked]: never;
+}
 
 /** What is given has to be known to the screen, also in a record that was put together before. */
-export type Known<Name extends RouteName, Given> = ParamsOf<Name> &
-  Record<Misspelt<Name, Given>, never>;
+export type Known<Name extends RouteName, Given> = RouteName extends Name
+  ? Given
+  : {
+      [Key in keyof Given]?: Key extends KeyOf<ParamsOf<Name>>
+        ? ParamsOf<Name>[Key]
+        : NotTakenBy<Name, Listed<KeyOf<ParamsOf<Name>>>>;
+    };
 
 declare const isChecked: unique symbol;
 
@@ -34,5 +42,5 @@ export interface Destination {
 /** For a table of what leads where: `navigate` gets it later, and can't check it any more. */
 export const destination = <Name extends RouteName, Given extends object>(
   screen: Name,
-  params: Given & Known<Name, Given>,
+  params: Known<Name, Given>,
 ): Destination => ({ screen, params }) as Destination;

@@ -14,6 +14,7 @@ import {
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
 import { RouteKey } from 'app/foundation/navEvents';
+import { isMotionReduced } from 'app/kit';
 import { close, type NavState, type RouteTree } from 'app/session/place';
 import {
   type ComponentProps,
@@ -89,7 +90,11 @@ export function tabs<const Screens extends Items>(
   screens: Screens,
   { tabBar }: TabsConfig = {},
 ): Navigator<NamesIn<Screens>> {
-  const screenOptions: BottomTabNavigationOptions = { headerShown: false, tabBarPosition: 'top' };
+  const screenOptions = (): BottomTabNavigationOptions => ({
+    headerShown: false,
+    tabBarPosition: 'top',
+    animation: isMotionReduced() ? 'none' : 'shift',
+  });
   return createNavigator('tab', screens, () =>
     createBottomTabNavigator({
       screens: withOptions(screens),

@@ -19,7 +19,7 @@ type Navigation = AppThunk<Promise<UnknownAction | undefined>>;
 
 type Navigate<Options = unknown> = <Name extends RouteName, Given extends object>(
   name: Name,
-  options?: Options & { params?: Given } & { params?: Known<Name, Given> },
+  options?: Options & { params?: Known<Name, Given> },
 ) => Navigation;
 
 /** Returns to the route where it is open, else opens it, wherever it is registered. */

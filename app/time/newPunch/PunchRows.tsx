@@ -1,4 +1,4 @@
-import { countAll, findOnly, type WithGaps } from 'app/foundation/records';
+import { countAll, type WithGaps } from 'app/foundation/records';
 import { useThunkDispatch } from 'app/foundation/state';
 import { appTheme, DozaraText, missingRows, TaskLabel } from 'app/kit';
 import type { Position } from 'app/platform/location/location';
@@ -9,7 +9,7 @@ import { PunchPlace } from '../pages/PunchFacts';
 import { TimeClockPageRow } from '../pages/TimeClockPageRow';
 import { projectTimeTaskFromDto } from '../pages/timeClockHelpers';
 import type { TimePunchClockInData } from '../state';
-import type { Chosen } from './findChosen';
+import { type Chosen, canBeAssigned, hasChoice } from './findChosen';
 
 const MAX_TASK_LENGTH = 35;
 const MAX_ASSIGNMENT_LENGTH = 38;
@@ -39,7 +39,7 @@ export function PunchRows({ offer, chosen, position }: PunchRowsProps) {
           />
         )}
       </PunchRow>
-      {!task?.isIneligibleForAssociation && (
+      {canBeAssigned(chosen) && (
         <PunchRow
           label="Assignment"
           offered={assignments}
@@ -70,7 +70,7 @@ type PunchRowProps = {
 function PunchRow({ label, offered, picker, position, children }: PunchRowProps) {
   const dispatch = useThunkDispatch();
   if (countAll(offered) === 0) return null;
-  const hasChoice = findOnly(offered) === undefined;
+  const canChange = hasChoice(offered);
   // The same numbers find the same answer, and nobody waits for it again.
   const params = {
     latitude: position?.latitude,
@@ -80,11 +80,11 @@ function PunchRow({ label, offered, picker, position, children }: PunchRowProps)
   return (
     <>
       <TimeClockPageRow
-        disabled={!hasChoice}
-        onPress={hasChoice ? () => dispatch(navigate(picker, { params })) : undefined}
+        disabled={!canChange}
+        onPress={canChange ? () => dispatch(navigate(picker, { params })) : undefined}
         rowLabel={label}
         rowRightComponent={() => children || <DozaraText style={styles.none}>Select</DozaraText>}
-        showRightIcon={hasChoice}
+        showRightIcon={canChange}
       />
       {missingRows(offered.missing, label.toLowerCase())}
     </>

@@ -1,4 +1,4 @@
-import { findFirst } from 'app/foundation/records';
+import { countAll, findFirst, findOnly, type WithGaps } from 'app/foundation/records';
 import {
   type ClockAssignment,
   findNearest,
@@ -43,6 +43,18 @@ export const describeMissing = (
   { timeTasks }: TimePunchClockInData,
   { task }: Chosen,
 ): string | undefined => (timeTasks.items.length > 0 && !task ? 'Select a time task' : undefined);
+
+export const hasChoice = (offered: WithGaps<unknown>): boolean =>
+  countAll(offered) > 0 && findOnly(offered) === undefined;
+
+/** Some time tasks go without an assignment. */
+export const canBeAssigned = ({ task }: Chosen): boolean => !task?.isIneligibleForAssociation;
+
+/** Whether the punch could be for anything but what is chosen. */
+export const isAnythingElseOffered = (offer: TimePunchClockInData, chosen: Chosen): boolean =>
+  hasChoice(offer.allLocations) ||
+  hasChoice(offer.timeTasks) ||
+  (canBeAssigned(chosen) && hasChoice(offer.assignments));
 
 export const keysOf = ({ task, location, assignment }: Chosen): SelectedKeys => ({
   selectedTaskKey: task?.taskKey,

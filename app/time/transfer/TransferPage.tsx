@@ -4,7 +4,7 @@ import { PageScroll } from 'app/kit';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { isEqual } from 'es-toolkit/predicate';
 import { useTimeClockLocationFetchCurrentTimePunchQuery } from '../api';
-import { describeMissing, keysOf, toPunch } from '../newPunch/findChosen';
+import { describeMissing, isAnythingElseOffered, keysOf, toPunch } from '../newPunch/findChosen';
 import { NewPunchFrame, NothingToChoose } from '../newPunch/NewPunchFrame';
 import { PunchRows } from '../newPunch/PunchRows';
 import { ThisVisit } from '../newPunch/ThisVisit';
@@ -37,12 +37,20 @@ function Transfer() {
   const isChanged = current !== undefined && !isEqual(keysOf(chosen), keysOf(current));
   // After a lost answer it may look as if there was nothing left to do: the press finds out.
   const maySubmit = isChanged || isUnsure;
-  const toChoose = maySubmit || isSending ? undefined : 'Choose what you transfer to';
+
+  function describeNext() {
+    if (!offered) return undefined;
+    const missing = describeMissing(offered, chosen);
+    if (missing || maySubmit || isSending) return missing;
+    return isAnythingElseOffered(offered, chosen)
+      ? 'Choose what you transfer to'
+      : 'There is nothing else to transfer to';
+  }
 
   return (
     <NewPunchFrame
       isSending={isSending}
-      missing={offered && (describeMissing(offered, chosen) ?? toChoose)}
+      missing={describeNext()}
       onSubmit={punch && maySubmit ? () => submit(punch) : undefined}
       start={start}
       subject="Transfer"

@@ -57,18 +57,18 @@ export const entrance: Record<string, Walk> = {
   async profiles(priya) {
     await priya.signsIn(PRIYA);
     await priya.taps('Header:HamburgerMenu');
-    await priya.taps('NGH');
+    await priya.taps('Surgeon');
     await priya.takesPicture('profiles');
   },
   async offline(owen, service) {
     await owen.signsIn(OWEN);
     await owen.sees('Clock In');
     service.cutOff(true);
-    await owen.taps('Tab:Requests');
-    await owen.takesPicture('requests');
-    await owen.taps('Tab:Home');
     await owen.taps('Clock In');
     await owen.takesPicture('clock in');
+    await owen.taps('OK');
+    await owen.taps('Tab:Requests');
+    await owen.takesPicture('requests');
   },
   async failing(owen, service) {
     service.answer({ path: 'schedule' }, 500, undefined, 'always');

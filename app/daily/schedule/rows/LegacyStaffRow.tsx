@@ -43,9 +43,11 @@ export const LegacyStaffRow = memo(function LegacyStaffRow(props: RowProps) {
           <DozaraText style={[styles.name, { color: colors.text }]}>
             {[LastName, FirstName].filter(Boolean).join(', ')}
           </DozaraText>
-          <DozaraText
-            style={[styles.name, { color: colors.text }]}
-          >{`(${Abbreviation ?? ''})`}</DozaraText>
+          {Abbreviation ? (
+            <DozaraText
+              style={[styles.name, { color: colors.text }]}
+            >{`(${Abbreviation})`}</DozaraText>
+          ) : null}
         </View>
       </View>
       {row.lines.map((line) => (

@@ -1,5 +1,7 @@
+import { keyOf } from '../service/hospital/keys.ts';
 import { expect, test } from './support/journey.ts';
-import { MAYA, OWEN } from './support/names.ts';
+import { MAYA, NORTHFIELD, OWEN } from './support/names.ts';
+import { seen } from './support/visible.ts';
 
 test('the hub hears of a phone only while its owner looks at it', async ({ app, service }) => {
   service.setSwitch(1153, true);
@@ -18,6 +20,48 @@ test('the hub hears of a phone only while its owner looks at it', async ({ app, 
   service.dropHubConnections();
   await expect.poll(() => service.calls({ path: 'signalr-core' })).toHaveLength(1);
   await expect.poll(connections).toBe(1);
+});
+
+test('a hub that tells of each reading is not answered with ever more questions', async ({
+  app,
+  service,
+}) => {
+  service.setSwitch(1153, true);
+  service.letHubTalk();
+  const key = service.addMessage(MAYA, NORTHFIELD, { to: [OWEN], content: 'Is bed 4 free?' });
+  await app.open();
+  await app.signIn(OWEN);
+  await expect.poll(() => service.hubConnections(OWEN)).toHaveLength(1);
+  await expect(seen(app, 'Header:Home')).toBeVisible();
+  await app.openLink(`/UniversalLinks/Company/${keyOf('company', 1)}/Messages/${key}`);
+  await expect(app.text('Is bed 4 free?')).toBeVisible();
+
+  await app.page.waitForTimeout(3000);
+  const questions = service.calls({
+    method: 'GET',
+    path: `messaging/*/messageThreads/${key}/messages`,
+  });
+  expect(questions.length).toBeGreaterThan(1);
+  expect(questions.length).toBeLessThan(6);
+  // What nobody was told of by a notification comes all the same.
+  service.addMessage(MAYA, NORTHFIELD, { threadKey: key, content: 'Maybe bed 5?' });
+  await expect(app.text('Maybe bed 5?')).toBeVisible({ timeout: 11_000 });
+});
+
+test('a hub that soon loses its phones sees them less and less', async ({ app, service }) => {
+  app.expectError(/WebSocket/);
+  service.setSwitch(1153, true);
+  service.loseHubConnectionsAfter(50);
+  await app.open();
+  await app.signIn(OWEN);
+  const connections = () => service.calls({ path: 'signalr-core' }).length;
+  await expect.poll(connections).toBe(1);
+  for (let seconds = 0; seconds < 120; seconds += 2) {
+    await app.page.clock.runFor(2000);
+    await app.page.waitForTimeout(80);
+  }
+  expect(connections()).toBeGreaterThan(2);
+  expect(connections()).toBeLessThan(10);
 });
 
 test('developers see the hub’s events arrive', async ({ app, service }) => {

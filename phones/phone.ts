@@ -9,6 +9,7 @@ import { createEngine, ZONES } from './native/engine.ts';
 import { createExpo } from './native/expoModules.ts';
 import { createNativeModules, type Platform } from './native/nativeModules.ts';
 import { stub } from './native/stub.ts';
+import { createWebSockets } from './native/webSockets.ts';
 import { createScreen, type Look } from './screen/screen.ts';
 
 /** For the phone and the service alike: the hospital's shifts depend on the day. */
@@ -45,7 +46,12 @@ export function startPhone(platform: Platform, serviceUrl: string, look = LOOKS[
     tellFault: (fault: string) => void faults.push(fault),
     speak: (words: string) => void spoken.push(words),
   };
-  const findModule = createNativeModules(platform, listeners, screen.modules);
+  const tell = (event: string, details: unknown) =>
+    callables.RCTDeviceEventEmitter?.().emit?.(event, details);
+  const findModule = createNativeModules(platform, listeners, {
+    ...screen.modules,
+    WebSocketModule: createWebSockets(tell),
+  });
 
   const engine = Object.assign(createEngine(Date.parse(NOW)), {
     RN$Bridgeless: true,
@@ -67,8 +73,6 @@ export function startPhone(platform: Platform, serviceUrl: string, look = LOOKS[
   const bundle = findBundle(platform);
   runInContext(readFileSync(bundle, 'utf8'), engine, { filename: basename(bundle) });
 
-  const tell = (event: string, details: unknown) =>
-    callables.RCTDeviceEventEmitter?.().emit?.(event, details);
   callables.AppRegistry?.().runApplication?.('main', {
     rootTag: 11,
     initialProps: {},

@@ -54,3 +54,30 @@ test('nobody hears anything while the app is away', () => {
   end();
   expect(heard).not.toHaveBeenCalled();
 });
+
+test('what comes fifty times in a second is heard at once and then once a second, the last included', () => {
+  jest.useFakeTimers();
+  const heard = jest.fn();
+  const end = onHubEvent('messagingHub', 'MessageChanged', heard);
+  const heardAfter = (ms: number) => {
+    jest.advanceTimersByTime(ms);
+    return heard.mock.calls.splice(0).map(([, thread]) => thread);
+  };
+  const tellOften = (...threads: number[]) => {
+    for (let time = 0; time < 50; time += 1) {
+      for (const thread of threads) tellHubEvent(block(['north', thread]));
+    }
+  };
+
+  tellOften(1, 2);
+  expect(heardAfter(0)).toEqual(['1', '2']);
+  expect(heardAfter(1000)).toEqual(['1', '2']);
+  tellOften(1);
+  const state = jest.spyOn(AppState, 'currentState', 'get').mockReturnValue('background');
+  expect(heardAfter(5000)).toEqual([]);
+  state.mockRestore();
+  expect(heardAfter(1000)).toEqual(['1']);
+  expect(heardAfter(60_000)).toEqual([]);
+  end();
+  jest.useRealTimers();
+});

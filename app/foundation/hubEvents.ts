@@ -32,7 +32,13 @@ type Arguments<Hub extends keyof HubEvents, Event extends keyof HubEvents[Hub]> 
 >;
 type Handler = (...args: (string | undefined)[]) => void;
 
-const handlersByEvent = new Map<string, Set<Handler>>();
+interface Listeners {
+  handlers: Set<Handler>;
+  /** What they heard within the last second, by its arguments, and whether it has come again since. */
+  heardLately: Map<string, boolean>;
+}
+
+const listenersByEvent = new Map<string, Listeners>();
 const nameOf = (hub: string, event: string) => `${hub}/${event}`;
 
 /** Gives the function that ends it. */
@@ -41,12 +47,16 @@ export function onHubEvent<
   Event extends keyof HubEvents[Hub] & string,
 >(hub: Hub, event: Event, handler: (...args: Arguments<Hub, Event>) => void): () => void {
   const name = nameOf(hub, event);
-  const handlers = handlersByEvent.get(name) ?? new Set();
+  const listeners = listenersByEvent.get(name) ?? { handlers: new Set(), heardLately: new Map() };
+  const { handlers } = listeners;
   // Each subscription is its own, also for the same function.
   const listener = (...args: (string | undefined)[]) => handler(...(args as Arguments<Hub, Event>));
-  handlersByEvent.set(name, handlers.add(listener));
+  handlers.add(listener);
+  listenersByEvent.set(name, listeners);
   return () => {
     handlers.delete(listener);
+    // Whoever comes next has heard nothing yet.
+    if (handlers.size === 0) listenersByEvent.delete(name);
   };
 }
 
@@ -64,18 +74,55 @@ export function useHubEvent<
   );
 }
 
+const isAway = () => AppState.currentState === 'background';
+
 /**
  * Takes `{ hub, event, payload }` as it came in, also as JSON text. Whatever else it is, nobody hears
  * of it. Nor does anybody while the app is in the background, where nothing is to call the service.
  */
 export function tellHubEvent(received: unknown): void {
-  if (AppState.currentState === 'background') return;
+  if (isAway()) return;
   const { hub, event, payload } = (parsed(received) ?? {}) as Record<string, unknown>;
   if (typeof hub !== 'string' || typeof event !== 'string') return;
 
+  const listeners = listenersByEvent.get(nameOf(hub, event));
+  if (!listeners) return;
   const given = parsed(payload);
   const args = Array.isArray(given) ? given.map(textOf) : [];
-  for (const handler of [...(handlersByEvent.get(nameOf(hub, event)) ?? [])]) {
+  if (event === GATHERED_BY_ITS_LISTENER) tellAll(listeners, args);
+  else tellSteadily(listeners, args);
+}
+
+/** Which waits for the end of a burst, and then asks once. */
+const GATHERED_BY_ITS_LISTENER = 'NotificationCenterItemChanged';
+const PACE_MS = 1000;
+
+/**
+ * Listeners answer with questions to the service. So they hear what comes fifty times in a second at once, and from then
+ * on once a second, the last of it included.
+ */
+function tellSteadily(listeners: Listeners, args: (string | undefined)[]): void {
+  const { heardLately } = listeners;
+  const news = JSON.stringify(args);
+  if (heardLately.has(news)) {
+    heardLately.set(news, true);
+    return;
+  }
+  heardLately.set(news, false);
+  setTimeout(function goOn() {
+    const isDue = heardLately.get(news);
+    if (isDue && isAway()) {
+      setTimeout(goOn, PACE_MS);
+      return;
+    }
+    heardLately.delete(news);
+    if (isDue) tellSteadily(listeners, args);
+  }, PACE_MS);
+  tellAll(listeners, args);
+}
+
+function tellAll({ handlers }: Listeners, args: (string | undefined)[]): void {
+  for (const handler of [...handlers]) {
     try {
       handler(...args);
     } catch (error) {

@@ -1,3 +1,4 @@
+import { keyOf } from '../../service/hospital/keys.ts';
 import type { Service } from '../../service/server.ts';
 import type { App } from '../support/app.ts';
 import { expect, test } from '../support/journey.ts';
@@ -50,7 +51,10 @@ const DAYS: Record<string, { person: string; company?: string; live: Live }> = {
   'news arrive': {
     person: NOAH,
     async live(app, service) {
-      for (let i = 0; i < 30; i += 1) service.sendHubEvent(NOAH, 'BadgeCountsChanged');
+      const { userKey } = service.notices(NOAH, NORTHFIELD)[0] ?? {};
+      for (let i = 0; i < 30; i += 1) {
+        service.sendHubEvent(NOAH, 'BadgeCountsChanged', keyOf('company', 1), userKey);
+      }
       await app.page.waitForTimeout(300);
     },
   },

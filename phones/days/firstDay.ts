@@ -1,18 +1,20 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { MAYA, NORTHFIELD } from '../../journeys/support/names.ts';
+import { MAYA, NORTHFIELD, OWEN } from '../../journeys/support/names.ts';
 import { startService } from '../../service/server.ts';
 import type { Platform } from '../native/nativeModules.ts';
 import { createPerson } from '../people/person.ts';
 import { NOW, startPhone } from '../phone.ts';
 import { findMisplaced } from '../screen/places.ts';
 
+const TELLS_OF_NEWS = 1153;
 const SHIFT = /^Schedule:Select:/;
 
 /** Each platform has a test file, and with it a process of its own, as phones do. */
 export function tryFirstDay(platform: Platform) {
   test(`the app starts on ${platform}, signs in, and its pages open`, async () => {
     const service = await startService({ clock: new Date(NOW).toISOString() });
+    service.steer.setSwitch(TELLS_OF_NEWS, true);
     const phone = startPhone(platform, service.url);
     const maya = createPerson(phone, service.url);
     /** The page has come, and everything on it stands where the browser shows it too. */
@@ -37,6 +39,10 @@ export function tryFirstDay(platform: Platform) {
     await maya.taps('Tab:Swaps');
     await seesPage(/^SwapsCard:/);
     await maya.taps('Tab:Messages');
+    await maya.sees(/^MessageThread:/);
+    // Without a notification, only the real-time hub tells of it.
+    service.steer.addMessage(OWEN, NORTHFIELD, { to: [MAYA], content: 'Is bed 4 free?' });
+    await seesPage('Is bed 4 free?');
     await maya.taps(/^MessageThread:/);
     await seesPage('messageInput');
     await maya.taps('Tab:Schedules');

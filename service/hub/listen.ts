@@ -35,6 +35,8 @@ export function listen(socket: WebSocket, account: Account, world: World) {
     if (protocol) {
       write(protocol === 'json' ? {} : { error: 'Only JSON is spoken here.' });
       listeners.add(listener);
+      const { losesAfterMs } = world.hubManners;
+      if (losesAfterMs !== undefined) setTimeout(listener.drop, losesAfterMs).unref();
     } else if (type === MessageType.invocation) {
       const error = callMethod(target, given[0] as GroupName);
       if (invocationId) write({ type: MessageType.completion, invocationId, error });

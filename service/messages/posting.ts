@@ -41,11 +41,15 @@ export function endScan(
 }
 
 export function read(shelf: Shelf, thread: Thread, place: Place) {
-  const { world, book } = shelf;
+  const { world, company, book } = shelf;
+  const { userKey } = place.person;
+  if (world.hubManners.isTalkative) {
+    world.hub.tellAll('BadgeCountsChanged', company.companyKey, userKey);
+  }
   const before = place.read;
   const unread = readThread(book, thread, place, world.clock.now());
   if (place.read === before) return;
-  count(shelf, place.person.userKey, -unread);
+  count(shelf, userKey, -unread);
   tellReceipt(shelf, thread);
 }
 

@@ -5,7 +5,7 @@ import { beginRequests } from '../requests/firstRequests.ts';
 import type { VoiceName } from '../voice/voice.ts';
 import type { SentFile } from '../web/form.ts';
 import { type Clock, createClock } from '../world/clock.ts';
-import { createHub } from '../world/hub.ts';
+import { createHub, createHubManners } from '../world/hub.ts';
 import { createIdentitySettings } from '../world/identitySettings.ts';
 import { createPushes } from '../world/pushes.ts';
 import type { Device, World } from '../world/world.ts';
@@ -46,6 +46,7 @@ function createContents(
     voice: { name: voice, seed },
     hospital,
     identity: createIdentitySettings(),
+    hubManners: createHubManners(),
     appVersion: { isUpToDate: true, skipAllowance: 0 },
     files: new Map<string, SentFile & { companyKey: string }>(),
     devices: [] as Device[],

@@ -2,7 +2,7 @@ import type { Hospital } from '../hospital/hospital.ts';
 import type { Voice } from '../voice/voice.ts';
 import type { SentFile } from '../web/form.ts';
 import type { Clock } from './clock.ts';
-import type { Hub } from './hub.ts';
+import type { Hub, HubManners } from './hub.ts';
 import type { IdentitySettings } from './identitySettings.ts';
 import type { Pushes } from './pushes.ts';
 
@@ -26,6 +26,7 @@ export type World = {
   voice: Voice;
   hospital: Hospital;
   identity: IdentitySettings;
+  hubManners: HubManners;
   appVersion: { isUpToDate: boolean; skipAllowance: number };
   /** Attachments, by the keys that messages and requests name them by. */
   files: Map<string, SentFile & { companyKey: string }>;

@@ -1,6 +1,7 @@
 import { useKeptFresh } from 'app/answers';
 import { useHubEvent } from 'app/foundation/hubEvents';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { useCountsChanged } from 'app/session/badges';
 import { useWhenInFront } from 'app/session/navigation';
 import { useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { isBeingScanned, messagesAfter } from '../data/messages';
@@ -120,10 +121,7 @@ function useConversationEvents(
     refreshReceipts();
   }
 
-  // Whoever allows no notifications hears nothing else of a new message.
-  useHubEvent('realTimeHub', 'BadgeCountsChanged', (key) => {
-    if (key === companyKey) refreshAll();
-  });
+  useCountsChanged({ known: messages, companyKey, ask: refreshAll });
   useHubEvent('realTimeHub', 'Connected', refreshAll);
   useHubEvent('messagingHub', 'MessageChanged', (_companyKey, key) => {
     if (isThisThread(key)) refresh();

@@ -223,14 +223,22 @@ test('the badge hears of a new message wherever one is, and asks once with the l
   });
   await screen.findByText('Thread 7');
   const counts = () => network.callsTo('GET /badgeCounts').length;
+  const tell = (userKey: string) =>
+    act(() =>
+      tellHubEvent({
+        hub: 'realTimeHub',
+        event: 'BadgeCountsChanged',
+        payload: ['north', userKey],
+      }),
+    );
   const hear = (number: number) => {
     unreadMessages = number;
-    act(() =>
-      tellHubEvent({ hub: 'realTimeHub', event: 'BadgeCountsChanged', payload: ['north', 'ann'] }),
-    );
+    tell('ann');
     return screen.findAllByRole('tab', { name: `Messages, ${number} unread` });
   };
   const before = counts();
+  // What waits for somebody else is no news here.
+  tell('ben');
   await hear(1);
   expect(counts()).toBe(before + 1);
   await userEvent.click(screen.getByRole('tab', { name: 'Home' }));

@@ -1,6 +1,7 @@
 import { useKeptFresh } from 'app/answers';
 import { useHubEvent } from 'app/foundation/hubEvents';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { useCountsChanged } from 'app/session/badges';
 import { useWhenInFront } from 'app/session/navigation';
 import { useMessagingArgs } from '../data/messagingArgs';
 import { getThreadList, refreshMessageThreads, useMessageThreadsQuery } from '../state';
@@ -15,13 +16,11 @@ export function useMessageThreads() {
   const whenInFront = useWhenInFront();
   // What lies behind another screen, or the lock, is asked for again once it's seen.
   const refresh = () => whenInFront(() => dispatch(refreshMessageThreads()));
-  function refreshOwn(companyKey?: string) {
-    if (companyKey === args.companyKey) refresh();
-  }
   useKeptFresh(query, 0);
-  useHubEvent('messagingHub', 'MessageThreadChanged', refreshOwn);
-  // Whoever allows no notifications hears nothing else of a new message.
-  useHubEvent('realTimeHub', 'BadgeCountsChanged', refreshOwn);
+  useHubEvent('messagingHub', 'MessageThreadChanged', (companyKey) => {
+    if (companyKey === args.companyKey) refresh();
+  });
+  useCountsChanged({ known: query.currentData, companyKey: args.companyKey, ask: refresh });
   useHubEvent('realTimeHub', 'Connected', refresh);
   // After the unlock the list stays where it is, until the answer that can be read is there.
   return { ...query, currentData: query.currentData ?? masked };

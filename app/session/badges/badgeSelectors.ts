@@ -7,6 +7,11 @@ export type NavigationBadges = Record<'Messaging' | 'NotificationCenter', { coun
 
 const getBadgeCountsByCompany = (state: RootState) => state.badging.badgeCountsByCompany;
 
+/** The same text for as long as nothing else is counted, however often that was asked. */
+export const getCountsAsText = createSelector([getBadgeCountsByCompany], (counts) =>
+  JSON.stringify(counts),
+);
+
 function getSelectedCompanyBadgeCounts(state: RootState) {
   const companyKey = getSelectedCompanyKey(state);
   return companyKey ? getBadgeCountsByCompany(state)[companyKey] : undefined;

@@ -12,4 +12,5 @@ export {
   updateMessagingBadge,
 } from './badging';
 export { markNotificationCenterItemRead } from './readMark';
+export { useCountsChanged } from './useCountsChanged';
 export { useFreshBadges } from './useFreshBadges';

@@ -206,6 +206,27 @@ test('phones that have lost the hub together come back one after the other', asy
   expect(delays(0.5)).toEqual([2000, 4000, 15_000, 45_000, null]);
 });
 
+test('a hub that soon loses its phones waits for them longer each time, until one stays a minute', async () => {
+  const { state } = await openApp();
+  async function pauseAfter(lifetime: number) {
+    await wait(lifetime);
+    const delay = MockConnection.policy.nextRetryDelayInMilliseconds({
+      previousRetryCount: 0,
+      elapsedMilliseconds: 0,
+      retryReason: new Error(),
+    });
+    act(() => latest().tell(delay === null ? 'close' : 'reconnected'));
+    const lostAt = Date.now();
+    while (state() !== 'connected!') await wait(1000);
+    return delay ?? Date.now() - lostAt;
+  }
+  const pauses: number[] = [];
+  for (const lifetime of [59_000, 1000, 1000, 1000, 1000, 60_000, 1000]) {
+    pauses.push(await pauseAfter(lifetime));
+  }
+  expect(pauses).toEqual([0, 5000, 5000, 10_000, 20_000, 0, 5000]);
+});
+
 test.each([
   [1, 5000],
   [3, 5000],

@@ -32,13 +32,8 @@ const SHORTEST_SPREAD_MS = 4000;
  */
 const spread = (delay: number) => delay + Math.random() * Math.max(delay, SHORTEST_SPREAD_MS);
 
-/** Of a connection that was lost: null once the client gives up. */
-const reconnectPolicy = {
-  nextRetryDelayInMilliseconds({ previousRetryCount }: { previousRetryCount: number }) {
-    const delay = RECONNECT_MS[previousRetryCount];
-    return delay === undefined ? null : spread(delay);
-  },
-};
+/** What is lost sooner was no success: a hub may take phones and lose them again, all day long. */
+const STEADY_MS = 60_000;
 
 /**
  * Keeps one connection for one access token until the function that it gives is called. From then on
@@ -49,7 +44,9 @@ export function runConnection(
   announce: (state: ConnectionState) => void,
 ): () => void {
   let isOver = false;
+  /** Since a connection last stood for a minute: tries that failed, and connections that were soon lost. */
   let failures = 0;
+  let connectedAt: number | undefined;
   let retry: ReturnType<typeof setTimeout> | undefined;
   let connection: HubConnection | undefined;
 
@@ -59,12 +56,28 @@ export function runConnection(
 
   function announceConnected() {
     if (isOver) return;
+    connectedAt = performance.now();
     announce({ loading: false, isConnected: true, connection });
     tellHubEvent({ hub: 'realTimeHub', event: 'Connected' });
   }
 
+  function countLoss() {
+    if (connectedAt === undefined) return;
+    const wasSteady = performance.now() - connectedAt >= STEADY_MS;
+    failures = wasSteady ? 1 : failures + 1;
+    connectedAt = undefined;
+  }
+
+  /** The client begins anew with each loss, so it only makes good the first of several. */
+  const reconnectPolicy = {
+    nextRetryDelayInMilliseconds({ previousRetryCount }: { previousRetryCount: number }) {
+      countLoss();
+      const delay = RECONNECT_MS[previousRetryCount];
+      return failures > 1 || delay === undefined ? null : spread(delay);
+    },
+  };
+
   function tryAgainLater() {
-    failures += 1;
     retry = setTimeout(start, spread(retryDelay(failures)));
   }
 
@@ -80,6 +93,7 @@ export function runConnection(
       if (isOver) return;
       // One report tells as much as hundreds.
       Log.warn(`SignalR Connection Error: ${redact(error)}`, { logToBugsnag: failures === 0 });
+      failures += 1;
       tryAgainLater();
     }
   }
@@ -119,6 +133,7 @@ export function runConnection(
       Log.info('SignalR connection closed');
       if (isOver) return;
       announce({ loading: false, isConnected: false });
+      countLoss();
       tryAgainLater();
     });
     for (const [event, names] of HEARD_EVENTS) {

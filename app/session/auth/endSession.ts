@@ -48,6 +48,9 @@ export function signOutOnce(begin: () => Promise<void>): Promise<void> {
   return signOutUnderWay;
 }
 
+/** What is stored about the user from now on would stay. */
+export const isSignOutUnderWay = () => signOutUnderWay !== undefined;
+
 /** Tokens of a new sign-in must not reach the store while the old ones are being cleared. */
 export async function waitForSignOut(): Promise<void> {
   await signOutUnderWay;

@@ -1,5 +1,11 @@
 export * from './actions';
-export { endExpiredSession, navigateToLogout, signOutOnce, waitForSignOut } from './endSession';
+export {
+  endExpiredSession,
+  isSignOutUnderWay,
+  navigateToLogout,
+  signOutOnce,
+  waitForSignOut,
+} from './endSession';
 export { forgetProofs, getProof, holdProof, lockApp, lockForAbsence, type Proof } from './proof';
 export * from './selectors';
 export { authReducer, initialState } from './slice';

@@ -126,6 +126,15 @@ describe('of two tabs of a browser, in which Ann has signed in,', () => {
     stop();
   });
 
+  test('what one of an earlier release has saved is understood', async () => {
+    const { second } = await openTwo();
+    const userAuthInfo = signIn('ann', 'older').payload;
+    await plainStorage.setItem('@Dozara:RefreshToken', 'in clear text');
+    await encryptedStorage.setItem('root', JSON.stringify({ state: { auth: { userAuthInfo } } }));
+    await second.act(changeSetting('north'));
+    expect(second.readToken()).toBe('in clear text');
+  });
+
   test('the second goes on with the tokens of the first, if its own renewal came too late', async () => {
     const { first, second } = await openTwo();
     const answer = Promise.withResolvers<Response>();

@@ -141,11 +141,9 @@ export function persistStore(store: Store<RootState, UnknownAction>): Persistor 
     const record = await encryptedStorage.getItem(PERSISTED_KEY).catch(() => saved.record);
     if (record === saved.record) return true;
 
-    const news = joinTabs({
-      mine: readState(),
-      before: saved.state,
-      theirs: parse(record).state,
-    });
+    // Another tab may still run an earlier release.
+    const { state: theirs } = await migrate(parse(record));
+    const news = joinTabs({ mine: readState(), before: saved.state, theirs });
     if (news === 'startOver') {
       isOver = true;
       startOver();

@@ -1,5 +1,7 @@
+import { PASSWORD } from '../service/accounts.ts';
+import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
-import { NORTHFIELD, OWEN } from './support/names.ts';
+import { MAYA, NORTHFIELD, OWEN } from './support/names.ts';
 import { openTab } from './support/openTab.ts';
 import { button, seen, shifts } from './support/visible.ts';
 import { openFromMenu } from './support/ways.ts';
@@ -48,4 +50,35 @@ test('two tabs whose token has expired renew it once, and nobody is signed out',
   service.release();
   for (const tab of [app, other]) await expect(tab.text(/^No Requests Pending/)).toBeVisible();
   expect(renewals()).toHaveLength(1);
+});
+
+test('two tabs may have a sign-in window each: it lets in whoever signs in there, and closes', async ({
+  app,
+}) => {
+  async function openWindow(tab: App) {
+    const opening = tab.page.waitForEvent('popup');
+    await button(tab, 'Log In').click();
+    const signIn = await opening;
+    return async function signInThere(email: string) {
+      await signIn.getByLabel('E-mail address').fill(email);
+      await signIn.getByLabel('Password').fill(PASSWORD);
+      const closing = signIn.waitForEvent('close');
+      await signIn.getByRole('button', { name: 'Sign In' }).click();
+      await closing;
+    };
+  }
+  await app.open();
+  const [other, forgetful] = [await openTab(app), await openTab(app)];
+  const signIn = await openWindow(app);
+  const signInInOther = await openWindow(other);
+  const signInForNobody = await openWindow(forgetful);
+  await forgetful.open();
+
+  await signInInOther(OWEN);
+  await expect(shifts(other).first()).toBeVisible();
+  await signIn(MAYA);
+  await expect(app.text(NORTHFIELD)).toBeVisible();
+  await expect(other.text(NORTHFIELD)).toBeVisible();
+  await signInForNobody(OWEN);
+  await expect(app.text(NORTHFIELD)).toBeVisible();
 });

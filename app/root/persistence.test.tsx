@@ -7,7 +7,8 @@ import { plainStorage } from 'app/platform/device/plainStorage';
 import { loadAnew } from 'app/platform/network/newRelease';
 import { getRefreshToken } from 'app/session/auth';
 import { setWeekDisplayType } from 'app/session/companies';
-import { makeToken } from 'app/session/testSupport';
+import { refresh } from 'app/session/identity';
+import { answerCalls, json, makeToken } from 'app/session/testSupport';
 import { configureStore } from './store';
 
 jest.mock('app/platform/network/newRelease');
@@ -84,7 +85,8 @@ describe('of two tabs of a browser, in which Ann has signed in,', () => {
       await persistor.flush();
     };
     await act(...actions);
-    return { act, persistor, readToken: () => getRefreshToken(store.getState()) };
+    const readToken = () => getRefreshToken(store.getState());
+    return { act, dispatch: store.dispatch, persistor, readToken };
   }
 
   async function openTwo() {
@@ -114,6 +116,38 @@ describe('of two tabs of a browser, in which Ann has signed in,', () => {
     expect(second.readToken()).toBe('renewed');
     expect(await readSaved()).toMatch(/(?=.*"north").*"renewed".*"south"/);
     expect(loadAnew).not.toHaveBeenCalled();
+  });
+
+  test('the second hears that she signed out in the first while it was starting', async () => {
+    const { first, second } = await openTwo();
+    await first.act(SIGN_OUT);
+    const stop = second.persistor.followOtherTabs();
+    await waitFor(() => expect(loadAnew).toHaveBeenCalled());
+    stop();
+  });
+
+  test('what one of an earlier release has saved is understood', async () => {
+    const { second } = await openTwo();
+    const userAuthInfo = signIn('ann', 'older').payload;
+    await plainStorage.setItem('@Dozara:RefreshToken', 'in clear text');
+    await encryptedStorage.setItem('root', JSON.stringify({ state: { auth: { userAuthInfo } } }));
+    await second.act(changeSetting('north'));
+    expect(second.readToken()).toBe('in clear text');
+  });
+
+  test('the second goes on with the tokens of the first, if its own renewal came too late', async () => {
+    const { first, second } = await openTwo();
+    const answer = Promise.withResolvers<Response>();
+    const { callsTo } = answerCalls({ 'POST /token': () => answer.promise });
+    const renewal = second.dispatch(refresh('of ann'));
+    await waitFor(() => expect(callsTo('POST /token')).toHaveLength(1));
+    await first.act(signIn('ann', 'renewed'));
+    answer.resolve(json({ error: 'invalid_grant' }, 400));
+    expect(await renewal).toBe(true);
+    expect(second.readToken()).toBe('renewed');
+
+    expect(await second.dispatch(refresh('of ann'))).toBe(true);
+    expect(callsTo('POST /token')).toHaveLength(1);
   });
 
   test('the one where somebody signs in last decides', async () => {

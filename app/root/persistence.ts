@@ -80,10 +80,7 @@ export function persistStore(store: Store<RootState, UnknownAction>): Persistor 
   let isOver = false;
 
   async function restore() {
-    const [record] = await Promise.all([
-      encryptedStorage.getItem(PERSISTED_KEY),
-      encryptClearText(),
-    ]);
+    const record = await encryptedStorage.getItem(PERSISTED_KEY);
     const { state, isChanged } = await migrate(parse(record));
     if (state) store.dispatch({ type: RESTORE_STATE, payload: state });
     lastSeen = readState();
@@ -144,11 +141,9 @@ export function persistStore(store: Store<RootState, UnknownAction>): Persistor 
     const record = await encryptedStorage.getItem(PERSISTED_KEY).catch(() => saved.record);
     if (record === saved.record) return true;
 
-    const news = joinTabs({
-      mine: readState(),
-      before: saved.state,
-      theirs: parse(record).state,
-    });
+    // Another tab may still run an earlier release.
+    const { state: theirs } = await migrate(parse(record));
+    const news = joinTabs({ mine: readState(), before: saved.state, theirs });
     if (news === 'startOver') {
       isOver = true;
       startOver();
@@ -171,25 +166,35 @@ export function persistStore(store: Store<RootState, UnknownAction>): Persistor 
       saveChanges();
     });
 
+  // Only whoever reads just that waits for it.
+  const clearTextIsGone = encryptClearText();
+
   async function flush() {
-    await restored;
+    await Promise.all([restored, clearTextIsGone]);
     await writing;
+  }
+
+  function followOtherTabs() {
+    const hear = () => next(hearOtherTabs);
+    const stop = encryptedStorage.watch(PERSISTED_KEY, hear);
+    // Somebody may have signed out since this tab read who is there.
+    hear();
+    return stop;
+  }
+
+  async function stepAfterOthers<Result>(step: () => Promise<Result>): Promise<Result> {
+    await restored;
+    await next(hearOtherTabs);
+    if (isOver) throw new Error('Somebody else has signed in');
+    return step();
   }
 
   return {
     restored,
     flush,
-    followOtherTabs: () => encryptedStorage.watch(PERSISTED_KEY, () => next(hearOtherTabs)),
+    followOtherTabs,
+    // A phone has nobody to wait for, least of all its own storage.
     inTurn: (step) =>
-      inTurnWithTabs(
-        'dozara.step',
-        async () => {
-          await restored;
-          await next(hearOtherTabs);
-          if (isOver) throw new Error('Somebody else has signed in');
-          return step();
-        },
-        flush,
-      ),
+      hasOtherTabs ? inTurnWithTabs('dozara.step', () => stepAfterOthers(step), flush) : step(),
   };
 }

@@ -82,6 +82,9 @@ const MAYBE_SAVED = {
   description: 'Please log in again, and see whether it’s there.',
 };
 
+/** What is stored about the user from now on would stay. */
+export const isSignOutUnderWay = () => signOutUnderWay !== undefined;
+
 /** Tokens of a new sign-in must not reach the store while the old ones are being cleared. */
 export async function waitForSignOut(): Promise<void> {
   await signOutUnderWay;

@@ -1,6 +1,7 @@
 export * from './actions';
 export {
   endExpiredSession,
+  isSignOutUnderWay,
   navigateToLogout,
   signOutOnce,
   tellNotSaved,

@@ -1,10 +1,11 @@
+import { waitFor } from '@testing-library/react';
 import { encryptedStorage } from 'app/foundation/encryptedStorage';
 import { FeatureKey } from 'app/foundation/sharedTypes';
 import { DozaraToast, Toast } from 'app/kit';
 import { plainStorage } from 'app/platform/device/plainStorage';
 import { configureStore } from 'app/root/store';
 import { holdProof, initialState, navigateToLogout } from 'app/session/auth';
-import { storeTokens } from 'app/session/identity';
+import { readStoredEmail, storeTokens } from 'app/session/identity';
 import { navigationSelectors } from 'app/session/place';
 import { keepRegistered } from 'app/session/push';
 import { answerCalls, json, makeToken } from 'app/session/testSupport';
@@ -87,6 +88,18 @@ test('cannot be undone by closing the app while the service is being told', asyn
   device.resolve(json({}));
   await isOver;
   expect(callsTo('POST /revoke')[0]?.body).toContain('refresh-1');
+});
+
+test('leaves alone who has signed in in another tab of the browser meanwhile', async () => {
+  const session = await signIn();
+  const revocation = Promise.withResolvers<Response>();
+  const { callsTo } = answerCalls({ 'POST /revoke': () => revocation.promise });
+  const isOver = session.store.dispatch(signOut());
+  await waitFor(() => expect(callsTo('POST /revoke')).toHaveLength(1));
+  await encryptedStorage.setItem('@Dozara:EmailAddress', 'ben@hospital.test');
+  revocation.resolve(json({}));
+  await isOver;
+  expect(await readStoredEmail()).toBe('ben@hospital.test');
 });
 
 test('runs once, however often it is asked for, and never for nobody', async () => {

@@ -44,8 +44,6 @@ const runSignOut = (): AppThunk<Promise<void>> => async (dispatch, getState) => 
   setIconBadge(0);
   // The next registration waits for it; nobody else has to.
   giveUpPushNotifications().catch(reportFailedStep);
-  // Renewed tokens have been stored since.
-  await forgetStoredIdentity().catch(reportFailedStep);
 
   dispatch(unsubscribePushNotifications());
   await dispatch(reset('OIDCLogin', {}));

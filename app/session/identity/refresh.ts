@@ -96,42 +96,47 @@ export function renewInTurn(turn: TakeTurn): void {
 const exchangeInTurn =
   (refreshToken: string): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    const before = getUserAuthInfo(getState());
-    return takeTurn(async () => {
+    const { idToken } = getUserAuthInfo(getState()) ?? {};
+    const isUnused = () => getRefreshToken(getState()) === refreshToken;
+    /** By another tab, unless somebody has signed out or in meanwhile. */
+    const isRenewed = () => {
       const now = getUserAuthInfo(getState());
-      const isRenewed = now?.refreshToken !== before?.refreshToken;
-      if (!isRenewed) return dispatch(exchange(refreshToken));
-      // By another tab, unless somebody has signed out or in meanwhile.
-      return Boolean(now?.refreshToken) && isSameUser(before?.idToken, now?.idToken);
-    });
+      return !isUnused() && Boolean(now?.refreshToken) && isSameUser(idToken, now?.idToken);
+    };
+
+    try {
+      return await takeTurn(async () =>
+        isUnused() ? dispatch(exchange(refreshToken)) : isRenewed(),
+      );
+    } catch (error) {
+      if (!(error instanceof IdentityRefusal)) throw error;
+      // A tab that takes no turns, as in old browsers, may have used it up a moment ago: then its tokens count.
+      await takeTurn(async () => {});
+      if (isUnused()) await dispatch(endExpiredSession());
+      return isRenewed();
+    }
   };
 
+/** False: the session has ended meanwhile. */
 const exchange =
   (refreshToken: string): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    try {
-      const tokens = await refreshTokens(refreshToken);
+    const tokens = await refreshTokens(refreshToken);
 
-      if (getRefreshToken(getState()) !== refreshToken) {
-        // The user signed out while this was on its way: the new tokens belong to nobody.
-        if (tokens.refreshToken) await revokeToken(tokens.refreshToken).catch(() => {});
-        return false;
-      }
-
-      const idToken = tokens.idToken ?? getUserAuthInfo(getState())?.idToken;
-      dispatch({
-        type: 'REFRESH_TOKENS',
-        payload: { ...tokens, idToken, refreshToken: tokens.refreshToken ?? refreshToken },
-      });
-      if (!tokens.refreshToken) {
-        throw new IdentityRefusal('Refresh token was not returned from OIDC refresh');
-      }
-      await storeTokens(idToken);
-      return true;
-    } catch (error) {
-      if (!(error instanceof IdentityRefusal)) throw error;
-      // Somebody else may have signed in since this token was sent.
-      if (getRefreshToken(getState()) === refreshToken) await dispatch(endExpiredSession());
+    if (getRefreshToken(getState()) !== refreshToken) {
+      // The user signed out while this was on its way: the new tokens belong to nobody.
+      if (tokens.refreshToken) await revokeToken(tokens.refreshToken).catch(() => {});
       return false;
     }
+
+    const idToken = tokens.idToken ?? getUserAuthInfo(getState())?.idToken;
+    dispatch({
+      type: 'REFRESH_TOKENS',
+      payload: { ...tokens, idToken, refreshToken: tokens.refreshToken ?? refreshToken },
+    });
+    if (!tokens.refreshToken) {
+      throw new IdentityRefusal('Refresh token was not returned from OIDC refresh');
+    }
+    await storeTokens(idToken);
+    return true;
   };

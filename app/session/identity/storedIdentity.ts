@@ -1,7 +1,7 @@
 import { encryptedStorage } from 'app/foundation/encryptedStorage';
 import { clearDataInLocalStorage } from 'app/foundation/localStorage';
 import { Log } from 'app/foundation/log';
-import { parseJwt } from 'app/session/auth';
+import { isSignOutUnderWay, parseJwt } from 'app/session/auth';
 import { forgetBegunSignIns } from './begunSignIns';
 
 const AUTH_EMAIL = '@Dozara:EmailAddress';
@@ -15,7 +15,8 @@ const CLEAR_TEXT_KEYS = [AUTH_EMAIL, '@Dozara:IdToken', LEGACY_REFRESH_TOKEN];
  */
 export async function storeTokens(idToken: string | null | undefined): Promise<void> {
   const email = parseJwt(idToken)?.email;
-  if (!email) return;
+  // A sign-out may need new tokens itself, and by its end somebody may have signed in in another tab.
+  if (!email || isSignOutUnderWay()) return;
   await encryptedStorage.setItem(AUTH_EMAIL, email).catch((error) => {
     Log.warn(error, { logTag: 'Identity' });
   });

@@ -60,6 +60,7 @@ test('a page goes out once, and one that fails can be taken up again', async ({ 
 
   await button(app, 'Page').click();
   await expect(button(app, 'Send')).toBeDisabled();
+  await expect(app.text('Owen Pratt')).toBeVisible();
   await field(app, 'Call Back Number').fill('5');
   await expect(button(app, 'Send')).toBeEnabled();
   await field(app, 'Message').fill('x'.repeat(201));

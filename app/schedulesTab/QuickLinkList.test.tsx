@@ -1,5 +1,6 @@
 import { act, screen, waitFor } from '@testing-library/react';
 import { navigate } from 'app/session/navigation';
+import { back } from 'app/session/place';
 import { forgetPhone, openMainScreen, press, routeOf } from 'app/session/testPhone';
 import { json } from 'app/session/testSupport';
 
@@ -10,7 +11,7 @@ const CONDENSED_MARKET = 5;
 const DAILY = 7;
 
 test.each([MARKET, CONDENSED_MARKET, DAILY])(
-  'on the page of its collection, a link of type %s opens what it is for',
+  'on the page of its collection, and once it was viewed there, a link of type %s opens what it is for',
   async (ScheduleViewType) => {
     const icu = { Label: 'ICU by day', LinkKey: 'icu', ScheduleKey: 'icu', ScheduleViewType };
     const { store, network } = await openMainScreen({
@@ -32,5 +33,9 @@ test.each([MARKET, CONDENSED_MARKET, DAILY])(
     await waitFor(() =>
       expect(network.callsTo('GET /schedule/link')[0]?.url.searchParams.get('LinkKey')).toBe('icu'),
     );
+
+    for (const _page of ['schedule', 'collection']) await act(() => store.dispatch(back()));
+    await waitFor(() => press('ICU by day'));
+    await waitFor(() => expect(routeOf(store)).toBe('ScheduleView'));
   },
 );

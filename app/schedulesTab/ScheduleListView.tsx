@@ -4,6 +4,7 @@ import { LoadFailed, RefreshFailed } from 'app/schedule';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { navigate } from 'app/session/navigation';
 import { StyleSheet, View } from 'react-native';
+import { openSchedule, openScheduleAgain } from './opening/openSchedule';
 import { ScheduleListViewHeader } from './ScheduleListViewHeader';
 import { ScheduleSections } from './sections/ScheduleSections';
 import { useScheduleSections } from './sections/useScheduleSections';
@@ -30,6 +31,7 @@ export function ScheduleListView() {
             dispatch(navigate('ScheduleQuickLinkList', { params: { viewData } }))
           }
           onReturn={buildRecentlyViewedData}
+          opening={sections.some(({ linkList }) => linkList) ? openScheduleAgain : openSchedule}
           sections={sections}
         />
       ) : failure ? (

@@ -25,6 +25,9 @@ test.each([
   ['555-0142 ICU', 'tel:5550142'],
   ['1413 SURGERY', 'tel:1413'],
   ['413-SURGERY', 'tel:413'],
+  ['3 West: 4131', 'tel:4131'],
+  ['x7', 'tel:7'],
+  ['+44 (0)20 7946 0958', 'tel:+442079460958'],
 ])('%s is dialled as %s', async (number, address) => {
   await callNumber(number);
   await textNumber(number);

@@ -1,5 +1,9 @@
-const FIRST_NUMBER = /[+*#]?\d[\d+*#,;().\p{Pd}\p{Z}\p{Cf}]*/u;
+const NUMBERS = /[+*#]?\d[\d+*#,;().\p{Pd}\p{Z}\p{Cf}]*/gu;
 const NOT_DIALLED = /[^\d+*#,;]/g;
+/** Not that of a ward, as in "3 West: 4131". */
+const HAS_THREE_DIGITS = /(\d\D*){3}/;
+/** Dialled only by those who leave out the country, as in "+44 (0)20 7946 0958". */
+const WITHIN_COUNTRY = /^(\+\d{1,3}[\p{Z}\p{Pd}]*)\(0\)/u;
 
 /** As in "212-555-CARE". */
 const LAST_FOUR =
@@ -13,10 +17,14 @@ const KEYS_OF_LETTERS = '22233344455566677778889999';
  * So it would with those of a name, as in "4131 SURGERY": letters count only where they make a number whole.
  */
 export function findDialled(text: string): string {
-  const { 0: number = '', index = 0 } = text.match(FIRST_NUMBER) ?? {};
+  const numbers = [...text.matchAll(NUMBERS)];
+  const first = numbers.find(([number]) => HAS_THREE_DIGITS.test(number)) ?? numbers[0];
+  const { 0: number = '', index = 0 } = first ?? {};
   const rest = text.slice(index);
   const [spelled = ''] = rest.match(LAST_FOUR) ?? rest.match(LAST_SEVEN) ?? [];
-  const digits = /[A-Z]/.test(spelled) ? spelled.replace(/[A-Z]/g, toDigit) : number;
+  const digits = /[A-Z]/.test(spelled)
+    ? spelled.replace(/[A-Z]/g, toDigit)
+    : number.replace(WITHIN_COUNTRY, '$1');
   return digits.replace(NOT_DIALLED, '').replaceAll('#', '%23');
 }
 

@@ -48,6 +48,7 @@ test.each([
   ['Cover PM&AM', 'Cover PM&AM'],
   ['Hm :<', 'Hm :<'],
   ['Press <Select> now', 'Press <Select> now'],
+  ['Dose 10<sup>3</sup> units, 10<sup>3...', 'Dose 10³ units, 10³...'],
 ])('a preview that ends as in %j reads %j', async (html, text) => {
   await act(async () => render(<MessageText html={html} isPreview />));
   expect(document.body.textContent).toBe(text);

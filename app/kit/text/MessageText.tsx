@@ -3,6 +3,7 @@ import { type Loading, useModule } from '../loading/useModule';
 import { findLinks } from './findLinks';
 import { keepTyped } from './keepTyped';
 import { type MessageLook, MessageRuns } from './MessageRuns';
+import { raiseDigits } from './raiseDigits';
 import { withoutCutTags } from './withoutCutTags';
 
 type MessageTextProps = MessageLook & { html: string };
@@ -12,7 +13,8 @@ type MessageTextProps = MessageLook & { html: string };
  * addresses.
  */
 export function MessageText({ html, ...look }: MessageTextProps) {
-  const text = look.isPreview ? withoutCutTags(html) : html;
+  const raised = raiseDigits(html);
+  const text = look.isPreview ? withoutCutTags(raised) : raised;
   return /[<&]/.test(text) ? (
     <MarkedUpText {...look} html={text} />
   ) : (

@@ -1,6 +1,7 @@
 import { Parser } from 'htmlparser2';
 import type { HtmlBlock, HtmlRun } from './htmlBlocks';
 import { keepTyped } from './keepTyped';
+import { raiseDigits } from './raiseDigits';
 import { type HtmlCell, writeTable } from './writeTable';
 
 type Look = Omit<HtmlRun, 'text'>;
@@ -113,7 +114,7 @@ export function readHtml(html: string, mayBeTyped = false): HtmlBlock[] {
       }
     },
   });
-  parser.end(mayBeTyped ? keepTyped(html) : html);
+  parser.end(raiseDigits(mayBeTyped ? keepTyped(html) : html));
   const [blocks = []] = pages;
   endLines(blocks);
   return blocks;

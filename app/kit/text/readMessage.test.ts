@@ -18,6 +18,10 @@ test.each([
   ['Tom &amp; Ann: K &lt; 3', 'Tom & Ann: K < 3'],
   ['RT&LT wrist, J&GT tube, AP&lat; ICU&notify', 'RT&LT wrist, J&GT tube, AP&lat; ICU&notify'],
   ['Ren&eacute;&rsquo;s &#8804; 5&nbsp;&micro;g &beta;', 'René’s ≤ 5\u00a0µg β'],
+  [
+    '5x10<sup>-3</sup> g, 2<SUP> 10</SUP>, SpO<sub>2</sub>, 1<sup>st</sup>',
+    '5x10⁻³ g, 2¹⁰, SpO₂, 1st',
+  ],
   ['As  typed\n\nhere ', 'As  typed\n\nhere '],
   ['One<br>two<br/><b>three</b>', 'One\ntwo\nthree'],
   ['<p>Bring</p><ul><li>Shoes</li><li>Badge</li></ul>', 'Bring\n• Shoes\n• Badge'],

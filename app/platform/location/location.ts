@@ -20,7 +20,7 @@ import {
 } from './position';
 
 export { doubtPosition, type Position, type PositionAnswer, PositionFailure } from './position';
-export { LocationPermission };
+export { isAnyAllowed, LocationPermission };
 
 /** Whether the app may read the exact location while it is in use. Shows nothing to the person. */
 export async function getLocationPermission(): Promise<LocationPermission> {

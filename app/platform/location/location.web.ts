@@ -8,7 +8,7 @@ import {
 } from './position';
 
 export { doubtPosition, type Position, type PositionAnswer, PositionFailure } from './position';
-export { LocationPermission };
+export { isAnyAllowed, LocationPermission };
 
 interface LocationAnswer {
   permission?: LocationPermission;

@@ -40,3 +40,7 @@ export const openLinkedSchedule: OpenSchedule = (viewData) =>
   viewData.isWebView
     ? navigate('ScheduleWebView', { params: { viewData } })
     : navigateToSchedule(viewData);
+
+/** For a list whose links were all opened on the page of their collection before: from here they lead to the same. */
+export const openScheduleAgain: OpenSchedule = (viewData) =>
+  viewData.linkKey ? openLinkedSchedule(viewData) : openSchedule(viewData);

@@ -6,13 +6,13 @@ import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import { ChevronIcon, LinkItemIcon } from '../LinkItemIcon';
 import { ListRow } from '../ListRow';
-import { type OpenSchedule, openSchedule } from '../opening/openSchedule';
+import type { OpenSchedule } from '../opening/openSchedule';
 import { useScheduleOpener } from '../opening/useScheduleOpener';
 import type { ScheduleSection } from './buildSections';
 
 type ScheduleSectionsProps = {
   sections: ScheduleSection[];
-  opening?: OpenSchedule;
+  opening: OpenSchedule;
   /** From a page of the web, which lay over this list. */
   onReturn?: () => void;
   onPressCollection?: (section: ScheduleSection) => void;
@@ -20,7 +20,7 @@ type ScheduleSectionsProps = {
 
 /** Schedules to open, under the names of their sections. */
 export function ScheduleSections(props: ScheduleSectionsProps) {
-  const { sections, opening = openSchedule, onReturn, onPressCollection } = props;
+  const { sections, opening, onReturn, onPressCollection } = props;
   const { open, openingUrl } = useScheduleOpener(opening, onReturn);
   const rows = useMemo(() => sections.flatMap(toRows), [sections]);
   const titles = useMemo(() => rows.flatMap((row, index) => ('title' in row ? index : [])), [rows]);

@@ -47,6 +47,7 @@ test('who signed in, and how they prove it, come from one answer; a failure keep
 
 test.each([
   ['granted', true],
+  ['approximate', true],
   ['denied', false],
   ['blocked', false],
 ])('the service hears that a %s location is readable: %s', async (permission, isReadable) => {

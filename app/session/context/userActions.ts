@@ -2,7 +2,7 @@ import { Log } from 'app/foundation/log';
 import { generateRequestId } from 'app/foundation/requestState';
 import type { AppThunk } from 'app/foundation/state';
 import { readAppIdentity } from 'app/platform/device/device';
-import { getLocationPermission, LocationPermission } from 'app/platform/location/location';
+import { getLocationPermission, isAnyAllowed } from 'app/platform/location/location';
 import { inCompany } from 'app/session/companies';
 import { Api, ErrorKind, getErrorKind } from 'app/session/server';
 import {
@@ -105,7 +105,7 @@ export const updateUserInfo = (): AppThunk<Promise<void>> => async (dispatch) =>
         AppVersion: version,
         OSType: platform,
         OSVersion: osVersion,
-        IsLocationServicesEnabled: permission === LocationPermission.Granted,
+        IsLocationServicesEnabled: isAnyAllowed(permission),
       }),
     };
     dispatch(report).catch(warn);

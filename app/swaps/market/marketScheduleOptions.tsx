@@ -1,12 +1,11 @@
 import { HeaderMenuRefreshButton, MultiHeaderMenuButtonRow } from 'app/kit';
-import type { ScreenContext } from 'app/session/navigation';
+import { detailsOptions, type ScreenContext } from 'app/session/navigation';
 import { SwapFilterButton } from '../filters/FilterHeaderIcon';
 import type { FilterPages } from '../state';
-import { marketPageOptions } from './marketName';
 
 /** The header above all that is on offer. */
 export const marketScheduleOptions = (filterPage: FilterPages) => (context: ScreenContext) => ({
-  ...marketPageOptions()(context),
+  ...detailsOptions('Available Shifts')(context),
   headerRight: () => (
     <MultiHeaderMenuButtonRow>
       <SwapFilterButton filterPage={filterPage} />

@@ -98,6 +98,8 @@ export const requests: Record<string, Walk> = {
     await samuel.taps('NavTab:RequestAssignments');
     await samuel.taps('Approver Actions');
     await samuel.takesPicture('actions');
+    await samuel.taps('Return');
+    await samuel.takesPicture('note');
   },
   async handOn(samuel, service) {
     for (const date of ['2026-06-18', '2026-06-19']) {

@@ -13,6 +13,7 @@ import { back } from 'app/session/place';
 import { StyleSheet } from 'react-native';
 import { MakeGuidedRequestRow } from '../../making/form/MakeGuidedRequestRow';
 import { changeDraft, closeDraft, getDraft } from '../../state';
+import { AboutBundle } from '../AboutBundle';
 import { actOnBundle } from '../acts/actOnBundle';
 import { requestBundleNoteRequiredForEvent } from '../acts/bundleActs';
 import { type BundleActNavParams, getRequestBundleNavParams } from '../bundleParams';
@@ -58,6 +59,7 @@ export function RequestBundleSubmitApprover({ route }: Pick<ScreenContext, 'rout
 
   return (
     <AboveKeyboard style={styles.page}>
+      <AboutBundle requestBundleKey={requestBundleKey} />
       <HeldWhileSending isSending={isSending}>
         <PageScroll keyboardShouldPersistTaps="handled">
           <MakeGuidedRequestRow label="Next Approver" onPress={() => dispatch(back())}>

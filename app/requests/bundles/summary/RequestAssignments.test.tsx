@@ -57,6 +57,8 @@ test('a bundle that a notification has opened is decided without leaving the not
   await press('Back');
   await press('Approve');
   expect(routeOf(store)).toBe('NotificationCenterRequestBundleActionWithNote');
+  // Whoever was called away comes back to this page alone.
+  expect(screen.getByText(/Vacation on March 10, 2026, Ada Moss/).textContent).toMatch(/^ADD /);
   await userEvent.type(await screen.findByLabelText('Request Notes'), 'Fine');
   await press('Confirm Approve');
   await waitFor(() => expect(routeOf(store)).toMatch(/^NotificationCenter(?!RequestBundle)/));

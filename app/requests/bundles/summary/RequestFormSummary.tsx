@@ -13,6 +13,7 @@ import {
   type RequestBundleFormData,
 } from '../../state';
 import { DozaraStatusBar } from '../../status/DozaraStatusBar';
+import { AboutBundle } from '../AboutBundle';
 import { RequestBundleActionButtons } from '../acts/RequestBundleActionButtons';
 import { useOfferedActs } from '../acts/useOfferedActs';
 import type { RequestBundleNavParams } from '../bundleParams';
@@ -38,6 +39,7 @@ function FormTab({ bundle, params }: BundleTabProps) {
   return (
     <>
       <DozaraStatusBar {...describeBundleStatus(bundle)} />
+      <AboutBundle requestBundleKey={requestBundleKey} />
       <Answered query={query}>
         {(sentForm) =>
           canResubmit ? (

@@ -4,14 +4,14 @@ import { getNavItemsInfo } from 'app/session/navItems';
 import { detailsOptions, type ScreenContext } from 'app/session/navigation';
 
 /** What the company calls its market of shifts. */
-const getMarketName = (state: RootState): string =>
+export const getMarketName = (state: RootState): string =>
   getNavItemsInfo(state)?.SwapMarketDisplayLabel || 'Available Shifts';
 
 export const useMarketName = () => useAppSelector(getMarketName);
 
 /** The header of a page that is named after the market, such as "Send to Available Shifts". */
 export const marketPageOptions =
-  (before: string, options = detailsOptions('')) =>
+  (before = '', options = detailsOptions('')) =>
   (context: ScreenContext) => ({
     ...options(context),
     headerTitle: () => <MarketTitle before={before} />,

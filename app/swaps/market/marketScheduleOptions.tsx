@@ -1,11 +1,12 @@
 import { HeaderMenuRefreshButton, MultiHeaderMenuButtonRow } from 'app/kit';
-import { detailsOptions, type ScreenContext } from 'app/session/navigation';
+import type { ScreenContext } from 'app/session/navigation';
 import { SwapFilterButton } from '../filters/FilterHeaderIcon';
 import type { FilterPages } from '../state';
+import { marketPageOptions } from './marketName';
 
 /** The header above all that is on offer. */
 export const marketScheduleOptions = (filterPage: FilterPages) => (context: ScreenContext) => ({
-  ...detailsOptions('Available Shifts')(context),
+  ...marketPageOptions()(context),
   headerRight: () => (
     <MultiHeaderMenuButtonRow>
       <SwapFilterButton filterPage={filterPage} />

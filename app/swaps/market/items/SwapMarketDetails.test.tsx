@@ -79,7 +79,7 @@ test.each([
   await screen.findByText(words);
 });
 
-test('a company’s own word is the name of its market, but not of what is in it', async () => {
+test('a company’s own word is the name of its market, not of each shift in it', async () => {
   const rights = { isScheduledUser: true, isViewEnabled: true, isSwapMarketEnabled: true };
   const { store } = await openShift(
     { CurrentUserCanRemoveFromMarket: true },
@@ -92,8 +92,6 @@ test('a company’s own word is the name of its market, but not of what is in it
   screen.getByText('Available Shift Type');
   await act(() => store.dispatch(navigate('SwapMarketActionNeeded')));
   await screen.findByText(/^No Available Shifts/);
-  await press('Extra Work');
-  await screen.findByText('Available Shifts');
 });
 
 test('a note shows as it was written', async () => {

@@ -5,6 +5,7 @@ import { changeRecord, type Outcome } from 'app/session/server';
 import { refreshAfterSwap } from '../../refreshAfterSwap';
 import { readAssignment } from '../../selection/assignmentArgs';
 import type { SwappedEntry } from '../../state';
+import { getMarketName } from '../marketName';
 
 enum SwapMarketValidationKey {
   NotValidated = 0,
@@ -28,7 +29,7 @@ export function submitSwapMarketItems({
   scheduleEntry: entry,
   ...posting
 }: Posting): AppThunk<Promise<Outcome<Answer | null>>> {
-  return (dispatch) => {
+  return (dispatch, getState) => {
     const item = {
       ScheduleEntryKey: entry.ScheduleKey,
       StaffKey: entry.StaffMember?.StaffMemberKey,
@@ -43,13 +44,15 @@ export function submitSwapMarketItems({
       IsBypassShiftRemovalThreshold: posting.isBypassingThreshold,
       IsForceFirstComeFirstServed: posting.isForcingFirstCome,
     };
+    // Another company may be open once it's refused, with another name for its market.
+    const market = getMarketName(getState());
     const change = changeRecord({
       path: 'swap/swapMarketCreate',
       body,
       refusalIn: (answer: Answer | null) =>
         answer?.Data?.[0]?.ValidationStatus?.Key === SwapMarketValidationKey.Success
           ? undefined
-          : 'This task cannot be sent to Available Shifts',
+          : `This task cannot be sent to ${market}`,
       read: readAssignment(entry),
       isDone: (found) =>
         Boolean(found?.item?.swapMarketItemKey && found.item.currentUserIsAllowedToRemoveShift),

@@ -15,5 +15,5 @@ export { failureId, hideFailure, showFailure, tellFailure, tellUntilRead } from 
 export { tellUnlessSeen } from './tellUnlessSeen';
 export { useKeptFresh } from './useKeptFresh';
 export { useRecordName } from './useRecordName';
-export { useClosedWithScreen, useScreenQuestion } from './useScreenQuestion';
+export { questionAbout, useClosedWithScreen, useScreenQuestion } from './useScreenQuestion';
 export { useUndoable } from './useUndoable';

@@ -15,6 +15,7 @@ import { MakeGuidedRequestRow } from '../../making/form/MakeGuidedRequestRow';
 import { changeDraft, closeDraft, getDraft } from '../../state';
 import { actOnBundle } from '../acts/actOnBundle';
 import { requestBundleNoteRequiredForEvent } from '../acts/bundleActs';
+import { BundleName } from '../BundleName';
 import { type BundleActNavParams, getRequestBundleNavParams } from '../bundleParams';
 import { RequestBundleSubmitButtons } from '../notes/RequestBundleSubmitButtons';
 import { useBundle } from '../useBundle';
@@ -58,6 +59,7 @@ export function RequestBundleSubmitApprover({ route }: Pick<ScreenContext, 'rout
 
   return (
     <AboveKeyboard style={styles.page}>
+      <BundleName requestBundleKey={requestBundleKey} />
       <HeldWhileSending isSending={isSending}>
         <PageScroll keyboardShouldPersistTaps="handled">
           <MakeGuidedRequestRow label="Next Approver" onPress={() => dispatch(back())}>

@@ -47,6 +47,7 @@ export function RequestBundleActionWithNote({ route }: Pick<ScreenContext, 'rout
       isSending={isSending}
       note={note}
       onChangeText={write}
+      requestBundleKey={requestBundleKey}
     >
       <RequestBundleSubmitButtons
         isReady={bundle !== undefined && !(isRequired && note.trim() === '')}

@@ -46,6 +46,7 @@ export function RequestBundleAddNote({ route }: Pick<ScreenContext, 'route'>) {
       isSending={isSending}
       note={note}
       onChangeText={write}
+      requestBundleKey={requestBundleKey}
     >
       <ButtonBar>
         <BarButton onPress={cancel} title="Cancel" variant="formControl" />

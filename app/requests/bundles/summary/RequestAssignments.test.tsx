@@ -57,6 +57,8 @@ test('a bundle that a notification has opened is decided without leaving the not
   await press('Back');
   await press('Approve');
   expect(routeOf(store)).toBe('NotificationCenterRequestBundleActionWithNote');
+  // On the bundle's own page, and on this one.
+  expect(screen.getAllByText('Vacation on March 10, 2026, Ada Moss')).toHaveLength(2);
   await userEvent.type(await screen.findByLabelText('Request Notes'), 'Fine');
   await press('Confirm Approve');
   await waitFor(() => expect(routeOf(store)).toMatch(/^NotificationCenter(?!RequestBundle)/));

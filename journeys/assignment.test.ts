@@ -59,6 +59,7 @@ test('a page goes out once, and one that fails can be taken up again', async ({ 
   await openShift(app, service);
 
   await button(app, 'Page').click();
+  await expect(app.text('Owen Pratt')).toBeVisible();
   await expect(button(app, 'Send')).toBeDisabled();
   await field(app, 'Call Back Number').fill('5');
   await expect(button(app, 'Send')).toBeEnabled();

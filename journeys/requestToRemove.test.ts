@@ -18,6 +18,7 @@ async function openRemoval(app: App) {
   await shifts(app, DAY).click();
   await buttonWith(app, 'Request To Remove').click();
   await expect(header(app, 'Request to Remove')).toBeVisible();
+  await expect(app.text('Owen Pratt')).toBeVisible();
 }
 
 test.beforeEach(({ service }) => service.removeShifts(OWEN, NORTHFIELD, DAY));

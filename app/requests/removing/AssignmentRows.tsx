@@ -1,4 +1,5 @@
 import { buildFormattedTimespanAsParts, DozaraDate, withLastDay } from 'app/foundation/dates';
+import { fullNameOf } from 'app/foundation/sharedTypes';
 import { useAppSelector } from 'app/foundation/state';
 import { StaffLabel, TaskLabel } from 'app/kit';
 import type { ScheduleEntryDetail } from 'app/schedule/state';
@@ -17,10 +18,10 @@ export function AssignmentRows({ entry }: { entry: ScheduleEntryDetail }) {
   );
   return (
     <>
-      <MakeGuidedRequestRow label="Staff">
+      <MakeGuidedRequestRow label="Staff" subLabel={fullNameOf(StaffMember)}>
         <StaffLabel staff={StaffMember} />
       </MakeGuidedRequestRow>
-      <MakeGuidedRequestRow label="Task">
+      <MakeGuidedRequestRow label="Task" subLabel={Task.Name}>
         <TaskLabel task={Task} />
       </MakeGuidedRequestRow>
       <MakeGuidedRequestRow label="Start Date">{day}</MakeGuidedRequestRow>

@@ -5,7 +5,7 @@ import {
   DozaraText,
   EntryRow,
   FontAwesome5ProIconNames,
-  StaffLabel,
+  NamedStaff,
   useFormFocus,
 } from 'app/kit';
 import { useNameOfEntry } from 'app/schedule';
@@ -70,7 +70,7 @@ function PageForm({ params }: { params: SendPageParams }) {
       </View>
       <CommonKeyboardAwareScrollView iOSKeyboardToolbarProps={iOSKeyboardToolbarProps}>
         <EntryRow label="To">
-          <StaffLabel staff={scheduleEntry.StaffMember} />
+          <NamedStaff staff={scheduleEntry.StaffMember} />
         </EntryRow>
         <EntryRow label="Recipient Number" value={recipientNumber} />
         <EntryRow

@@ -18,7 +18,6 @@ async function openRemoval(app: App) {
   await shifts(app, DAY).click();
   await buttonWith(app, 'Request To Remove').click();
   await expect(header(app, 'Request to Remove')).toBeVisible();
-  await expect(app.text('Owen Pratt')).toBeVisible();
 }
 
 test.beforeEach(({ service }) => service.removeShifts(OWEN, NORTHFIELD, DAY));
@@ -52,6 +51,7 @@ test('a shift that somebody else decides about: approver and note first, then on
   await expect(app.text('Say it in person')).toBeVisible();
   await app.text('OK').click();
   await expect(field(app)).toHaveValue('My son is ill');
+  await expect(app.text('Owen Pratt')).toBeVisible();
 
   await submit.dblclick();
   await expect(app.text('Success! Your request was submitted')).toBeVisible();

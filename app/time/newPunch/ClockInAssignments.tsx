@@ -1,8 +1,7 @@
 import type { Choice } from 'app/answers';
-import { TaskLabel } from 'app/kit';
 import { clockPageOptions } from '../pages/clockPageOptions';
-import { projectTimeTaskFromDto } from '../pages/timeClockHelpers';
 import type { ClockAssignment, TimePunchClockInData } from '../state';
+import { AssignmentLabel } from './AssignmentLabel';
 import { ClockPicker, type ClockPickerRoute } from './ClockPicker';
 
 /** The assignment that a punch belongs to. */
@@ -32,5 +31,5 @@ const describeAssignment = ({ scheduleEntryKey, abbreviation }: ClockAssignment)
 });
 
 const renderAssignment = (assignment: ClockAssignment) => (
-  <TaskLabel task={projectTimeTaskFromDto(assignment)} />
+  <AssignmentLabel assignment={assignment} isOneOfSeveral />
 );

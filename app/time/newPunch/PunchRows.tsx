@@ -9,6 +9,7 @@ import { PunchPlace } from '../pages/PunchFacts';
 import { TimeClockPageRow } from '../pages/TimeClockPageRow';
 import { projectTimeTaskFromDto } from '../pages/timeClockHelpers';
 import type { TimePunchClockInData } from '../state';
+import { AssignmentLabel } from './AssignmentLabel';
 import type { Chosen } from './findChosen';
 
 const MAX_TASK_LENGTH = 35;
@@ -47,9 +48,10 @@ export function PunchRows({ offer, chosen, position }: PunchRowsProps) {
           position={position}
         >
           {assignment && (
-            <TaskLabel
+            <AssignmentLabel
+              assignment={assignment}
+              isOneOfSeveral={findOnly(assignments) === undefined}
               maxLength={MAX_ASSIGNMENT_LENGTH}
-              task={projectTimeTaskFromDto(assignment)}
             />
           )}
         </PunchRow>

@@ -1,7 +1,7 @@
 import type { Choice } from 'app/answers';
+import { AssignmentLabel } from '../pages/AssignmentLabel';
 import { clockPageOptions } from '../pages/clockPageOptions';
 import type { ClockAssignment, TimePunchClockInData } from '../state';
-import { AssignmentLabel } from './AssignmentLabel';
 import { ClockPicker, type ClockPickerRoute } from './ClockPicker';
 
 /** The assignment that a punch belongs to. */
@@ -31,5 +31,5 @@ const describeAssignment = ({ scheduleEntryKey, abbreviation }: ClockAssignment)
 });
 
 const renderAssignment = (assignment: ClockAssignment) => (
-  <AssignmentLabel assignment={assignment} isOneOfSeveral />
+  <AssignmentLabel assignment={assignment} />
 );

@@ -5,11 +5,11 @@ import type { Position } from 'app/platform/location/location';
 import { navigate } from 'app/session/navigation';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
+import { AssignmentLabel } from '../pages/AssignmentLabel';
 import { PunchPlace } from '../pages/PunchFacts';
 import { TimeClockPageRow } from '../pages/TimeClockPageRow';
 import { projectTimeTaskFromDto } from '../pages/timeClockHelpers';
 import type { TimePunchClockInData } from '../state';
-import { AssignmentLabel } from './AssignmentLabel';
 import type { Chosen } from './findChosen';
 
 const MAX_TASK_LENGTH = 35;
@@ -50,8 +50,8 @@ export function PunchRows({ offer, chosen, position }: PunchRowsProps) {
           {assignment && (
             <AssignmentLabel
               assignment={assignment}
-              isOneOfSeveral={findOnly(assignments) === undefined}
               maxLength={MAX_ASSIGNMENT_LENGTH}
+              offered={assignments}
             />
           )}
         </PunchRow>

@@ -65,6 +65,7 @@ test('a page goes out once, and one that fails can be taken up again', async ({ 
   await expect(button(app, 'Send')).toBeEnabled();
   await field(app, 'Message').fill('x'.repeat(201));
   await expect(app.text('201/200 Character Limit')).toHaveCSS('color', 'rgb(169, 68, 66)');
+  await expect(app.text('Owen Pratt')).toBeVisible();
   await app.takePicture('too long a page');
   await expect(button(app, 'Send')).toBeDisabled();
   await field(app, 'Message').fill('Bed 12');

@@ -32,6 +32,7 @@ test('a change to the schedule is agreed to, with a note that survives a refusal
   await openTicket(app, '2026-06-19');
   await button(app, 'Charge Nurse, passed').click();
   await expect(app.text('Clara Castillo approved 3/8/2026 3:30 am')).toBeVisible();
+  await expect(app.text('David Dalton')).toBeVisible();
   await app.takePicture('ticket');
 
   await decide(app, 'Approve', '');

@@ -150,3 +150,18 @@ test('a clock-in that is refused, then lost, is made once; its note stays until 
     { clockInNote: 'The night shift asked me to come' },
   ]);
 });
+
+test('of two shifts that look the same, each says when it is', async ({ app, service }) => {
+  const yesterday = '2026-03-09';
+  for (const day of [yesterday, DAY]) service.removeShifts(OWEN, NORTHFIELD, day);
+  const night = { task: 'ED N', start: '19:00', end: '06:30' };
+  service.addShift(OWEN, NORTHFIELD, { date: yesterday, ...night });
+  service.addShift(OWEN, NORTHFIELD, { date: DAY, task: 'ED N', start: '07:00', end: '15:00' });
+  await openPage(app);
+  const assignment = seen(app, 'TimeClock:Assignment');
+  await expect(assignment).toContainText('3/9/2026 7p-6:30a');
+  await assignment.click();
+  await app.takePicture('assignments');
+  await app.text('3/10/2026 7a-3p').click();
+  await expect(assignment).toContainText('3/10/2026 7a-3p');
+});

@@ -65,6 +65,7 @@ test('a scheduler follows who has confirmed, answers for one, and asks the other
   await app.takePicture('tracker');
 
   await button(app, 'Status of PNAI: Unconfirmed').click();
+  await expect(app.text('Priya Nair')).toBeVisible();
   await app.takePicture('status');
   await app.text('Confirmed').last().click();
   await expect(button(app, 'Status of PNAI: Confirmed')).toBeVisible();

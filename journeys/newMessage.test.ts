@@ -66,6 +66,7 @@ test('a new message reaches those who are shown, once', async ({ app, service })
   await contact(app, 'Ada Abbott').click();
 
   await button(app, 'Next').click();
+  await expect(app.text('Ben Berger, Ada Abbott')).toBeVisible();
   await field(app, 'Subject').fill('Bed 12');
   await expect(button(app, 'Send')).toBeDisabled();
   await field(app, 'Message').fill(' Is it free? ');

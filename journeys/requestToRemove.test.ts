@@ -53,6 +53,7 @@ test('a shift that somebody else decides about: approver and note first, then on
   await expect(app.text('Say it in person')).toBeVisible();
   await app.text('OK').click();
   await expect(field(app)).toHaveValue('My son is ill');
+  await expect(app.text('Owen Pratt')).toBeVisible();
 
   await submit.dblclick();
   await expect(app.text('Success! Your request was submitted')).toBeVisible();

@@ -12,7 +12,7 @@ test('a question about a record closes once a notification leads to another one'
   const send = jest.fn();
   const reject: RecordAct = {
     title: 'Reject',
-    question: ['Really reject it?'],
+    question: ['Really reject it?', "This can't be undone."],
     send,
     failure: 'Not Rejected',
   };
@@ -28,7 +28,7 @@ test('a question about a record closes once a notification leads to another one'
   const button = await screen.findByText('Reject');
   await waitFor(() => {
     fireEvent.click(button);
-    expect(screen.getByText('Really reject it?')).toBeTruthy();
+    expect(screen.getByText(/^This can't be undone\.\s+Vacation on June 10$/)).toBeTruthy();
   });
   act(() => tellScreen('request', 'onNavigationDidLeaveFocus'));
   await waitFor(() => expect(screen.queryByText('Really reject it?')).toBeNull());

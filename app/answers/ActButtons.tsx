@@ -18,7 +18,7 @@ import { tellDone } from './tellDone';
 import { tellFailure } from './tellFailure';
 import { isInView } from './tellUnlessSeen';
 import { useRecordName } from './useRecordName';
-import { type Question, useScreenQuestion } from './useScreenQuestion';
+import { type Question, questionAbout, useScreenQuestion } from './useScreenQuestion';
 
 interface ActButton {
   title: string;
@@ -65,7 +65,7 @@ type ActButtonsProps = {
 /** Stand at the end of the record's screen, which closes once one of them is done. */
 export function ActButtons({ acts, of, isAwaited, children, style }: ActButtonsProps) {
   useRecordName(of);
-  const { running, run } = useOneAct();
+  const { running, run } = useOneAct(of);
   const busy = running ?? acts.find((act) => 'open' in act && act.isBusy)?.title;
   if (!acts.length && !children) return null;
   return (
@@ -97,7 +97,7 @@ function HeldBack({ isHeld }: { isHeld: boolean }) {
 }
 
 /** One at a time: further taps do nothing until the answer is there. */
-function useOneAct() {
+function useOneAct(of: string | undefined) {
   const dispatch = useThunkDispatch();
   const routeKey = useContext(RouteKey);
   const ask = useScreenQuestion();
@@ -108,7 +108,7 @@ function useOneAct() {
   async function finish(button: SendingAct) {
     const { title, question, send, failure, ending, afterwards } = button;
     const begun = beginAct();
-    if (question && !(await ask(...question))) return;
+    if (question && !(await ask(...questionAbout(of, question)))) return;
     const act = renewed(begun);
     setRunning(title);
     const outcome = await within(act, () => dispatch(send));

@@ -16,5 +16,5 @@ export { tellUnlessSeen } from './tellUnlessSeen';
 export { useKeptFresh } from './useKeptFresh';
 export { isSameMinute, useNewsForList } from './useNewsForList';
 export { useRecordName } from './useRecordName';
-export { useClosedWithScreen, useScreenQuestion } from './useScreenQuestion';
+export { questionAbout, useClosedWithScreen, useScreenQuestion } from './useScreenQuestion';
 export { useUndoable } from './useUndoable';

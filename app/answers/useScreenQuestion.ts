@@ -4,6 +4,15 @@ import { useEffect, useRef } from 'react';
 
 export type Question = Parameters<typeof DismissibleAlert.alert>;
 
+/** With the name of its record, which may lie behind the question, or be one of several on the screen. */
+export const questionAbout = (
+  name: string | undefined,
+  [title, text, look]: Question,
+): Question => {
+  const isPlain = !text || typeof text === 'string';
+  return [title, isPlain ? [text, name].filter(Boolean).join('\n\n') : text, look];
+};
+
 /**
  * Asks about what the screen shows, and tells whether the person agrees. A notification may lead elsewhere
  * meanwhile: there, they would take the question for one about something else, so it closes. It is asked once: the second

@@ -92,6 +92,7 @@ export {
   HeaderMenuSettingsButton,
   HeaderMenuSubmitButton,
 } from './header/headerButtons';
+export { LineBelowTitle } from './header/LineBelowTitle';
 export { MultiHeaderMenuButtonRow } from './header/MultiHeaderMenuButtonRow';
 export { NavigationOptions } from './header/NavigationOptions';
 export { IS_TITLE_CENTERED, titleStyles } from './header/titleStyles';

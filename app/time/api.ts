@@ -1,12 +1,14 @@
 import { emptySplitApi, TOLD_BY_CALLER } from 'app/foundation/emptySplitApi';
 import { countGaps, isDefined, type WithGaps } from 'app/foundation/records';
-import type { AppThunk } from 'app/foundation/state';
+import type { AppDispatch, AppThunk } from 'app/foundation/state';
 import type { Position } from 'app/platform/location/location';
 import type { OfCompany } from 'app/session/companies';
 import { Api, askAfresh, cached } from 'app/session/server';
 import { countNamed } from './countNamed';
+import { fetchDateTimeNow, fetchTimeClockScheduleEntries } from './punching/clockQuestions';
 import type {
   ClockAssignment,
+  ClockScheduleEntry,
   CurrentTimePunch,
   CurrentTimePunchWithLocation,
   MealBreakOverride,
@@ -67,6 +69,19 @@ export const timeClockApi = emptySplitApi
         transformResponse: readOffer,
         extraOptions: { ...TOLD_BY_CALLER, expects: 'record' },
       }),
+      /** When the assignments on offer are: the offer itself doesn't say. */
+      timeClockAssignmentTimes: build.query<
+        readonly ClockScheduleEntry[],
+        OfCompany & { taskKey: string }
+      >({
+        queryFn({ taskKey }, api) {
+          const dispatch = api.dispatch as AppDispatch;
+          const answer = dispatch(fetchDateTimeNow()).then((now) =>
+            dispatch(fetchTimeClockScheduleEntries(taskKey, now)),
+          );
+          return cached(answer, (entries) => entries?.items ?? []);
+        },
+      }),
       timeClockLocationFetchCurrentTimePunch: build.query<
         CurrentTimePunchWithLocation | null,
         OfCompany
@@ -105,6 +120,7 @@ export const timeClockApi = emptySplitApi
   });
 
 export const {
+  useTimeClockAssignmentTimesQuery,
   useTimeClockGetCurrentPunchQuery,
   useTimeClockLocationFetchTimePunchClockInDataQuery,
   useTimeClockLocationFetchCurrentTimePunchQuery,

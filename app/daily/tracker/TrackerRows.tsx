@@ -2,6 +2,7 @@ import type { ListRenderItemInfo } from '@shopify/flash-list';
 import { tellFailure, tellUnlessSeen } from 'app/answers';
 import {
   canConfirmNotificationStatus,
+  fullNameOf,
   getConfirmationStatusSelectOptions,
   getFilterStatusSelectOptions,
 } from 'app/foundation/sharedTypes';
@@ -110,6 +111,8 @@ export function TrackerRows(props: TrackerRowsProps) {
           isSelected: one.value === pressed?.confirmationStatus,
         }))}
         showBackground
+        // It may lie on the row that was pressed.
+        title={pressed && fullNameOf(pressed.staffMember)}
       />
       <DozaraActionSheet
         isOpen={isFiltering}

@@ -1,23 +1,40 @@
+import { useContext } from 'react';
 import { type ColorValue, StyleSheet, View } from 'react-native';
 import { DozaraText } from '../text/DozaraText';
 import { SCREEN_TITLE } from '../text/headingLevels';
 import { Colors } from '../theme/colors';
 import { getFontSizeForScreenSize } from '../theme/fontScaling';
+import { LineBelowTitle } from './LineBelowTitle';
 import { titleStyles } from './titleStyles';
 
 type AccessibleTitleProps = {
   title: string;
   testProperty: string;
-  headerTitleStyle?: { marginBottom?: number; color?: ColorValue };
+  /** Of a title that has a line of its own below it, or stands elsewhere. */
+  headerTitleStyle?: TitleStyle;
 };
 
-const DEFAULT_TITLE_STYLE = { marginBottom: 5, color: Colors.White };
+type TitleStyle = { marginBottom?: number; color?: ColorValue };
 
-export function AccessibleTitle({
-  title,
-  testProperty,
-  headerTitleStyle: { marginBottom, color } = DEFAULT_TITLE_STYLE,
-}: AccessibleTitleProps) {
+const ALONE: TitleStyle = { marginBottom: 5, color: Colors.White };
+const WITH_LINE: TitleStyle = { marginBottom: 0, color: Colors.White };
+
+export function AccessibleTitle({ headerTitleStyle, ...props }: AccessibleTitleProps) {
+  const line = useContext(LineBelowTitle);
+  if (headerTitleStyle || !line) return <Title {...props} {...(headerTitleStyle ?? ALONE)} />;
+  return (
+    <View style={[styles.lines, titleStyles.lines]}>
+      <Title {...props} {...WITH_LINE} />
+      <DozaraText ellipsizeMode="middle" numberOfLines={1} style={[styles.line, titleStyles.line]}>
+        {line}
+      </DozaraText>
+    </View>
+  );
+}
+
+type TitleProps = Omit<AccessibleTitleProps, 'headerTitleStyle'> & TitleStyle;
+
+function Title({ title, testProperty, marginBottom, color }: TitleProps) {
   return (
     <View
       testID={testProperty}
@@ -32,4 +49,6 @@ export function AccessibleTitle({
 
 const styles = StyleSheet.create({
   title: { fontSize: getFontSizeForScreenSize(20) },
+  lines: { flexShrink: 1 },
+  line: { color: Colors.White, fontSize: 13 },
 });

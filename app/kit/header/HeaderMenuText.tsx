@@ -1,16 +1,20 @@
+import { useContext } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { DozaraText } from '../text/DozaraText';
 import { SCREEN_TITLE } from '../text/headingLevels';
 import { getFontSizeForScreenSize } from '../theme/fontScaling';
 import { appTheme } from '../theme/theme';
+import { LineBelowTitle } from './LineBelowTitle';
 import { IS_TITLE_CENTERED, titleStyles } from './titleStyles';
 
 const SHARE_OF_WINDOW_WIDTH = 0.82;
 
 type HeaderMenuTextProps = { title: string; subtitle?: string };
 
-export function HeaderMenuText({ title, subtitle }: HeaderMenuTextProps) {
+export function HeaderMenuText({ title, subtitle: ownLine }: HeaderMenuTextProps) {
   const { width } = useWindowDimensions();
+  const line = useContext(LineBelowTitle);
+  const subtitle = ownLine || line;
   return (
     <View
       style={[

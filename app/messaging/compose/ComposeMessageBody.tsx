@@ -171,16 +171,19 @@ const Row = ({ label, isField, children }: RowProps) => (
 function Recipients({ names }: { names: string[] }) {
   const dispatch = useThunkDispatch();
   const canReview = useAppSelector(isRecipientFilteringEnabled);
-  // biome-ignore lint/plugin/noLoneRow: the person has chosen them
-  return names.length === 1 ? (
-    <DozaraText numberOfLines={1} style={styles.recipient}>
-      {names[0]}
-    </DozaraText>
-  ) : (
-    <RecipientCounter
-      count={names.length}
-      onPress={canReview ? () => dispatch(push('SelectedRecipients')) : undefined}
-    />
+  const isOne = names.length === 1;
+  return (
+    <>
+      {!isOne && (
+        <RecipientCounter
+          count={names.length}
+          onPress={canReview ? () => dispatch(push('SelectedRecipients')) : undefined}
+        />
+      )}
+      <DozaraText numberOfLines={isOne ? 1 : 2} style={styles.recipient}>
+        {names.join(', ')}
+      </DozaraText>
+    </>
   );
 }
 

@@ -1,7 +1,7 @@
 import { Answered } from 'app/answers';
 import { formatCompanyDate } from 'app/foundation/dates';
 import { useAppSelector } from 'app/foundation/state';
-import { Colors, DozaraText, PageScroll, StaffLabel } from 'app/kit';
+import { Colors, DozaraText, NamedStaff, PageScroll } from 'app/kit';
 import { useNameOfEntry } from 'app/schedule';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { detailsOptions, type ScreenContext } from 'app/session/navigation';
@@ -68,7 +68,7 @@ function StaffHeaderDate({ changeLogRequest }: ChangeLogDetailsParams) {
       <DozaraText style={styles.date}>
         {formatCompanyDate(changeLogRequest.ScheduleDate, company)}
       </DozaraText>
-      <StaffLabel includeLastName staff={changeLogRequest.StaffMember} />
+      <NamedStaff staff={changeLogRequest.StaffMember} />
     </View>
   );
 }

@@ -60,6 +60,12 @@ export const getSelectedCompany = createSelector(
   },
 );
 
+/** For whoever may take it for another of theirs: what they press is done there. */
+export const getCompanyInQuestion = (state: RootState): string | undefined =>
+  getCurrentUser(state)?.IsDozaraAdmin || hasSeveralCompanies(state)
+    ? getSelectedCompany(state)?.Name
+    : undefined;
+
 export function getSelectedCompanyOrThrow(state: RootState): SelectedCompany {
   const company = getSelectedCompany(state);
   if (!company) throw new Error('No company selected');

@@ -49,3 +49,11 @@ test.each(['Family din', ''])(
     expect((await noteIn()).value).toBe(text);
   },
 );
+
+test('of several swaps in the cart, the question says which one is thrown away', async () => {
+  const store = await openCart();
+  const scheduleEntry = { ...shift, ScheduleKey: 'other', Date: '2027-03-19T00:00:00' };
+  act(() => void store.dispatch(addSwapCartEntry({ scheduleEntry, newStaff: staff })));
+  fireEvent.click((await screen.findAllByRole('button', { name: 'Remove' }))[1] as HTMLElement);
+  await screen.findByText(/discard the swap.*\s+Intensive Care on March 19, 2027$/);
+});

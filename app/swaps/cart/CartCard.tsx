@@ -1,8 +1,9 @@
-import { useScreenQuestion } from 'app/answers';
+import { questionAbout, useScreenQuestion } from 'app/answers';
 import { formatCompanyDate } from 'app/foundation/dates';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { Colors, lineBelow } from 'app/kit';
 import { formatNote, useNotePrompt } from 'app/notes';
+import { nameEntry } from 'app/schedule';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { StyleSheet, View } from 'react-native';
 import { SwapCardHeader } from '../cards/SwapCardHeader';
@@ -39,7 +40,8 @@ export function CartCard({ swapBundle, cartKey, errors, isClassic }: CartCardPro
   });
   const askWhether = useScreenQuestion();
   async function askToRemove() {
-    if (await askWhether(...REMOVE)) dispatch(removeSwapCartItem(bundleKey));
+    const name = swap && nameEntry(swap, company);
+    if (await askWhether(...questionAbout(name, REMOVE))) dispatch(removeSwapCartItem(bundleKey));
   }
   const notes = <SwapNotes notes={note} onAddNote={ask} />;
 
@@ -58,11 +60,11 @@ export function CartCard({ swapBundle, cartKey, errors, isClassic }: CartCardPro
   );
 }
 
-const REMOVE = [
+const REMOVE: Parameters<typeof questionAbout>[1] = [
   'Undo Swap',
   'Are you sure you wish to discard the swap from the swapping cart?',
   { okLabel: 'Proceed', cancelLabel: 'Go Back' },
-] as const;
+];
 
 const styles = StyleSheet.create({
   card: {

@@ -1,7 +1,6 @@
 import type { Choice } from 'app/answers';
-import { TaskLabel } from 'app/kit';
+import { AssignmentLabel } from '../pages/AssignmentLabel';
 import { clockPageOptions } from '../pages/clockPageOptions';
-import { projectTimeTaskFromDto } from '../pages/timeClockHelpers';
 import type { ClockAssignment, TimePunchClockInData } from '../state';
 import { ClockPicker, type ClockPickerRoute } from './ClockPicker';
 
@@ -32,5 +31,5 @@ const describeAssignment = ({ scheduleEntryKey, abbreviation }: ClockAssignment)
 });
 
 const renderAssignment = (assignment: ClockAssignment) => (
-  <TaskLabel task={projectTimeTaskFromDto(assignment)} />
+  <AssignmentLabel assignment={assignment} />
 );

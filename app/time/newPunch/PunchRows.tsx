@@ -5,6 +5,7 @@ import type { Position } from 'app/platform/location/location';
 import { navigate } from 'app/session/navigation';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
+import { AssignmentLabel } from '../pages/AssignmentLabel';
 import { PunchPlace } from '../pages/PunchFacts';
 import { TimeClockPageRow } from '../pages/TimeClockPageRow';
 import { projectTimeTaskFromDto } from '../pages/timeClockHelpers';
@@ -47,9 +48,10 @@ export function PunchRows({ offer, chosen, position }: PunchRowsProps) {
           position={position}
         >
           {assignment && (
-            <TaskLabel
+            <AssignmentLabel
+              assignment={assignment}
               maxLength={MAX_ASSIGNMENT_LENGTH}
-              task={projectTimeTaskFromDto(assignment)}
+              offered={assignments}
             />
           )}
         </PunchRow>

@@ -13,9 +13,9 @@ import { back } from 'app/session/place';
 import { StyleSheet } from 'react-native';
 import { MakeGuidedRequestRow } from '../../making/form/MakeGuidedRequestRow';
 import { changeDraft, closeDraft, getDraft } from '../../state';
-import { AboutBundle } from '../AboutBundle';
 import { actOnBundle } from '../acts/actOnBundle';
 import { requestBundleNoteRequiredForEvent } from '../acts/bundleActs';
+import { BundleName } from '../BundleName';
 import { type BundleActNavParams, getRequestBundleNavParams } from '../bundleParams';
 import { RequestBundleSubmitButtons } from '../notes/RequestBundleSubmitButtons';
 import { useBundle } from '../useBundle';
@@ -59,7 +59,7 @@ export function RequestBundleSubmitApprover({ route }: Pick<ScreenContext, 'rout
 
   return (
     <AboveKeyboard style={styles.page}>
-      <AboutBundle requestBundleKey={requestBundleKey} />
+      <BundleName requestBundleKey={requestBundleKey} />
       <HeldWhileSending isSending={isSending}>
         <PageScroll keyboardShouldPersistTaps="handled">
           <MakeGuidedRequestRow label="Next Approver" onPress={() => dispatch(back())}>

@@ -1,7 +1,7 @@
 import { AboveKeyboard, appTheme, Colors, DozaraText } from 'app/kit';
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { AboutBundle } from '../AboutBundle';
+import { BundleName } from '../BundleName';
 import { RequestBundleNoteTextArea } from './RequestBundleNoteTextArea';
 
 type NotePageProps = ComponentProps<typeof RequestBundleNoteTextArea> & {
@@ -14,7 +14,7 @@ type NotePageProps = ComponentProps<typeof RequestBundleNoteTextArea> & {
 
 export const NotePage = ({ requestBundleKey, header, children, ...noteProps }: NotePageProps) => (
   <AboveKeyboard style={styles.page}>
-    <AboutBundle requestBundleKey={requestBundleKey} />
+    <BundleName requestBundleKey={requestBundleKey} />
     {header && <DozaraText style={styles.header}>{header}</DozaraText>}
     <RequestBundleNoteTextArea {...noteProps} />
     {children}

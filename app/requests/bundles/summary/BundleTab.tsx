@@ -1,9 +1,9 @@
-import { Answered, useKeptFresh } from 'app/answers';
+import { Answered, useKeptFresh, useRecordName } from 'app/answers';
 import { Colors } from 'app/kit';
-import { useNameOfEntry } from 'app/schedule';
 import type { ScreenContext } from 'app/session/navigation';
 import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { BundleName, useBundleName } from '../BundleName';
 import { getRequestBundleNavParams, type RequestBundleNavParams } from '../bundleParams';
 import type { RequestBundleDetails } from '../bundleRecords';
 import { useBundle } from '../useBundle';
@@ -17,10 +17,10 @@ export function BundleTab({ route, content: Content }: Props) {
   const params = getRequestBundleNavParams(route);
   const query = useBundle(params.requestBundleKey);
   useKeptFresh(query);
-  const requests = query.currentData?.requests ?? [];
-  useNameOfEntry(requests[0] && { ...requests[0], days: requests.map((one) => one.Date) });
+  useRecordName(useBundleName(params.requestBundleKey));
   return (
     <View style={styles.page}>
+      <BundleName requestBundleKey={params.requestBundleKey} />
       <Answered query={query}>
         {/* A summary that is open for one bundle is used again for the next. */}
         {(bundle) => <Content bundle={bundle} key={params.requestBundleKey} params={params} />}

@@ -1,6 +1,11 @@
 import { act, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
-import { FeatureKey, RequestNoteRequired, RequestStatusType } from 'app/foundation/sharedTypes';
+import {
+  FeatureKey,
+  RequestNoteRequired,
+  RequestStatusType,
+  RequestType,
+} from 'app/foundation/sharedTypes';
 import type { AppStore } from 'app/root/store';
 import { selectMyCompany } from 'app/session/companies';
 import { navigate } from 'app/session/navigation';
@@ -57,8 +62,8 @@ test('a bundle that a notification has opened is decided without leaving the not
   await press('Back');
   await press('Approve');
   expect(routeOf(store)).toBe('NotificationCenterRequestBundleActionWithNote');
-  // Whoever was called away comes back to this page alone.
-  expect(screen.getByText(/Vacation on March 10, 2026, Ada Moss/).textContent).toMatch(/^ADD /);
+  // On the bundle's own page, and on this one.
+  expect(screen.getAllByText('Vacation on March 10, 2026, Ada Moss')).toHaveLength(2);
   await userEvent.type(await screen.findByLabelText('Request Notes'), 'Fine');
   await press('Confirm Approve');
   await waitFor(() => expect(routeOf(store)).toMatch(/^NotificationCenter(?!RequestBundle)/));
@@ -66,6 +71,16 @@ test('a bundle that a notification has opened is decided without leaving the not
     RequestBundleKey: 'b',
     BundleNote: 'Fine',
   });
+});
+
+test('whoever asks to be taken off a shift doesn’t seem to ask for it', async () => {
+  const requests = BUNDLE.requests.map((one) => ({ ...one, requestType: RequestType.Delete }));
+  const { store } = await openMainScreen({
+    answers: { 'GET /request/requestBundleDetails': () => json({ ...BUNDLE, requests }) },
+  });
+  const params = { requestBundleKey: 'b', showActions: 'APPROVE_REJECT' } as const;
+  await act(() => store.dispatch(navigate('RequestBundleSummary', { params })));
+  await screen.findByText('Removal from Vacation on March 10, 2026, Ada Moss');
 });
 
 test('a request without its task takes only its own row', async () => {

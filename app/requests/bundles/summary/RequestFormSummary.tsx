@@ -13,7 +13,6 @@ import {
   type RequestBundleFormData,
 } from '../../state';
 import { DozaraStatusBar } from '../../status/DozaraStatusBar';
-import { AboutBundle } from '../AboutBundle';
 import { RequestBundleActionButtons } from '../acts/RequestBundleActionButtons';
 import { useOfferedActs } from '../acts/useOfferedActs';
 import type { RequestBundleNavParams } from '../bundleParams';
@@ -39,7 +38,6 @@ function FormTab({ bundle, params }: BundleTabProps) {
   return (
     <>
       <DozaraStatusBar {...describeBundleStatus(bundle)} />
-      <AboutBundle requestBundleKey={requestBundleKey} />
       <Answered query={query}>
         {(sentForm) =>
           canResubmit ? (

@@ -5,7 +5,9 @@ import {
   HeaderTitle,
 } from '@react-navigation/elements';
 import { RouteKey } from 'app/foundation/navEvents';
-import { Bar, Colors, IS_TITLE_CENTERED, useSafeInsets } from 'app/kit';
+import { useAppSelector } from 'app/foundation/state';
+import { Bar, Colors, IS_TITLE_CENTERED, LineBelowTitle, useSafeInsets } from 'app/kit';
+import { getCompanyInQuestion } from 'app/session/companies';
 import type { NavState } from 'app/session/place';
 import { memo, type ReactNode, useContext } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
@@ -38,6 +40,8 @@ export function AppHeader({ options, route }: AppHeaderProps) {
   const text = { children: title, tintColor: Colors.White, style: headerTitleStyle };
   const isWide = options.isTitleWide && !rightButton;
   const sides = Math.max(insets.left, insets.right);
+  const height = getDefaultHeaderHeight(window, false, statusBar);
+  const company = useAppSelector(getCompanyInQuestion);
   const room = (leftButton ? 52 : 16) + (rightButton ? 52 : 16) + sides;
 
   return (
@@ -46,7 +50,7 @@ export function AppHeader({ options, route }: AppHeaderProps) {
         style={[
           styles.header,
           IS_TITLE_CENTERED && window.width >= WIDE && styles.wide,
-          { height: getDefaultHeaderHeight(window, false, statusBar), paddingTop: statusBar },
+          { height, paddingTop: statusBar },
         ]}
       >
         <View style={[styles.buttons, halfStyle(leftButton, isWide), { marginStart: insets.left }]}>
@@ -60,7 +64,9 @@ export function AppHeader({ options, route }: AppHeaderProps) {
             { maxWidth: window.width - room },
           ]}
         >
-          {typeof headerTitle === 'function' ? headerTitle(text) : <HeaderTitle {...text} />}
+          <LineBelowTitle.Provider value={height - statusBar < TWO_LINES ? undefined : company}>
+            {typeof headerTitle === 'function' ? headerTitle(text) : <HeaderTitle {...text} />}
+          </LineBelowTitle.Provider>
         </View>
         <View
           style={[
@@ -96,6 +102,9 @@ const StackHeader = memo(
 /** As wide as each other, they keep a title in the middle. An empty one gives way before the title is cut. */
 const halfStyle = (button: ReactNode, isTitleWide = false) =>
   IS_TITLE_CENTERED && [styles.half, isTitleWide && styles.shortHalf, !button && styles.emptyHalf];
+
+/** In points: an iPhone on its side has less. */
+const TWO_LINES = 40;
 
 /** In points: large iPhones and iPads, whose headers begin further inside. */
 const WIDE = 414;

@@ -110,6 +110,8 @@ beforeEach(() => {
   MockConnection.failures = 0;
 });
 afterEach(() => {
+  // What was heard within the last second isn't told again.
+  jest.runOnlyPendingTimers();
   jest.useRealTimers();
   jest.restoreAllMocks();
 });

@@ -111,7 +111,7 @@ beforeEach(() => {
 });
 afterEach(() => {
   // What was heard within the last second isn't told again.
-  jest.runOnlyPendingTimers();
+  jest.advanceTimersByTime(3000);
   jest.useRealTimers();
   jest.restoreAllMocks();
 });

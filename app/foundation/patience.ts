@@ -13,7 +13,7 @@ type TryAgain = () => void;
 interface Wait {
   tryAgain: TryAgain;
   isOffered: boolean;
-  /** A question was just asked anew. */
+  /** A question was just asked anew, or another one answered. */
   putOff: () => void;
 }
 
@@ -53,6 +53,14 @@ function tryAllAgain(): void {
   for (const wait of waits) wait.putOff();
   setOverdue([...overdue]);
   for (const { tryAgain } of offered) tryAgain();
+}
+
+/**
+ * A phone sends only a few questions at once: the one that was asked anew may wait behind those that are answered now. To give
+ * it up again would put it last.
+ */
+export function noteAnswer(): void {
+  for (const wait of waits) if (!wait.isOffered) wait.putOff();
 }
 
 function setOverdue(next: readonly Wait[]): void {

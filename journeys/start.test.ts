@@ -141,13 +141,14 @@ test('while others are answered, nobody gives up the question that waits behind 
 }) => {
   await app.open();
   await app.signIn(OWEN);
-  await expect(shift(app)).toBeVisible();
+  const asked = (path: string) => service.calls({ path }).length;
+  await expect.poll(() => asked('schedule/scheduleViews')).toBe(1);
+
   service.clearCalls();
   service.hold({}, 'always');
   await app.open();
   const retry = app.page.getByRole('button', { name: 'Retry' });
-  const asked = (path: string) => service.calls({ path }).length;
-  await expect.poll(() => asked('navigation')).toBe(1);
+  await expect.poll(() => asked('user/getMobileUserInfo')).toBe(1);
   await app.page.clock.runFor(5000);
   await retry.click();
 

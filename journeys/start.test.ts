@@ -135,6 +135,35 @@ test('the shifts of Home are on their way before it is drawn, and asked for once
   expect(asked.indexOf('schedule')).toBeLessThan(asked.indexOf('schedule/scheduleViews'));
 });
 
+test('while others are answered, nobody gives up the question that waits behind them', async ({
+  app,
+  service,
+}) => {
+  await app.open();
+  await app.signIn(OWEN);
+  const asked = (path: string) => service.calls({ path }).length;
+  await expect.poll(() => asked('schedule/scheduleViews')).toBe(1);
+
+  service.clearCalls();
+  service.hold({}, 'always');
+  await app.open();
+  const retry = app.page.getByRole('button', { name: 'Retry' });
+  await expect.poll(() => asked('user/getMobileUserInfo')).toBe(1);
+  await app.page.clock.runFor(5000);
+  await retry.click();
+
+  await app.page.clock.runFor(3000);
+  service.release();
+  await expect.poll(() => asked('features')).toBe(2);
+  await app.page.clock.runFor(8000);
+  await expect(app.text(/^Dozara is taking longer than usual/)).toBeVisible();
+  await expect(retry).toBeHidden();
+  service.answerNormally();
+  service.release();
+  await expect(shift(app)).toBeVisible();
+  expect(asked('features')).toBe(2);
+});
+
 test('a start whose answers take twelve seconds asks for everything once', async ({
   app,
   service,

@@ -32,13 +32,7 @@ type Arguments<Hub extends keyof HubEvents, Event extends keyof HubEvents[Hub]> 
 >;
 type Handler = (...args: (string | undefined)[]) => void;
 
-interface Listeners {
-  handlers: Set<Handler>;
-  /** What they heard within the last second, by its arguments, and whether it has come again since. */
-  heardLately: Map<string, boolean>;
-}
-
-const listenersByEvent = new Map<string, Listeners>();
+const handlersByEvent = new Map<string, Set<Handler>>();
 const nameOf = (hub: string, event: string) => `${hub}/${event}`;
 
 /** Gives the function that ends it. */
@@ -47,16 +41,22 @@ export function onHubEvent<
   Event extends keyof HubEvents[Hub] & string,
 >(hub: Hub, event: Event, handler: (...args: Arguments<Hub, Event>) => void): () => void {
   const name = nameOf(hub, event);
-  const listeners = listenersByEvent.get(name) ?? { handlers: new Set(), heardLately: new Map() };
-  const { handlers } = listeners;
-  // Each subscription is its own, also for the same function.
-  const listener = (...args: (string | undefined)[]) => handler(...(args as Arguments<Hub, Event>));
-  handlers.add(listener);
-  listenersByEvent.set(name, listeners);
+  const handlers = handlersByEvent.get(name) ?? new Set();
+  let isOver = false;
+  function hear(...args: (string | undefined)[]) {
+    if (isOver) return;
+    try {
+      handler(...(args as Arguments<Hub, Event>));
+    } catch (error) {
+      Log.error(error);
+    }
+  }
+  // Each subscription is its own, also for the same function: whoever comes next has heard nothing yet.
+  const listener = event === GATHERED_BY_ITS_LISTENER ? hear : steadily(hear);
+  handlersByEvent.set(name, handlers.add(listener));
   return () => {
+    isOver = true;
     handlers.delete(listener);
-    // Whoever comes next has heard nothing yet.
-    if (handlers.size === 0) listenersByEvent.delete(name);
   };
 }
 
@@ -85,12 +85,9 @@ export function tellHubEvent(received: unknown): void {
   const { hub, event, payload } = (parsed(received) ?? {}) as Record<string, unknown>;
   if (typeof hub !== 'string' || typeof event !== 'string') return;
 
-  const listeners = listenersByEvent.get(nameOf(hub, event));
-  if (!listeners) return;
   const given = parsed(payload);
   const args = Array.isArray(given) ? given.map(textOf) : [];
-  if (event === GATHERED_BY_ITS_LISTENER) tellAll(listeners, args);
-  else tellSteadily(listeners, args);
+  for (const listener of [...(handlersByEvent.get(nameOf(hub, event)) ?? [])]) listener(...args);
 }
 
 /** Which waits for the end of a burst, and then asks once. */
@@ -101,34 +98,28 @@ const PACE_MS = 1000;
  * Listeners answer with questions to the service. So they hear what comes fifty times in a second at once, and from then
  * on once a second, the last of it included.
  */
-function tellSteadily(listeners: Listeners, args: (string | undefined)[]): void {
-  const { heardLately } = listeners;
-  const news = JSON.stringify(args);
-  if (heardLately.has(news)) {
-    heardLately.set(news, true);
-    return;
-  }
-  heardLately.set(news, false);
-  setTimeout(function goOn() {
-    const isDue = heardLately.get(news);
-    if (isDue && isAway()) {
-      setTimeout(goOn, PACE_MS);
+function steadily(hear: Handler): Handler {
+  /** What was heard within the last second, by its arguments, and whether it has come again since. */
+  const heardLately = new Map<string, boolean>();
+
+  return function listen(...args) {
+    const news = JSON.stringify(args);
+    if (heardLately.has(news)) {
+      heardLately.set(news, true);
       return;
     }
-    heardLately.delete(news);
-    if (isDue) tellSteadily(listeners, args);
-  }, PACE_MS);
-  tellAll(listeners, args);
-}
-
-function tellAll({ handlers }: Listeners, args: (string | undefined)[]): void {
-  for (const handler of [...handlers]) {
-    try {
-      handler(...args);
-    } catch (error) {
-      Log.error(error);
-    }
-  }
+    heardLately.set(news, false);
+    setTimeout(function goOn() {
+      const isDue = heardLately.get(news);
+      if (isDue && isAway()) {
+        setTimeout(goOn, PACE_MS);
+        return;
+      }
+      heardLately.delete(news);
+      if (isDue) listen(...args);
+    }, PACE_MS);
+    hear(...args);
+  };
 }
 
 function parsed(value: unknown): unknown {

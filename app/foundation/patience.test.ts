@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react';
-import { askPatiently, forgetWaits, useOverdueWait } from './patience';
+import { askPatiently, forgetWaits, noteAnswer, useOverdueWait } from './patience';
 
 beforeEach(() => void jest.useFakeTimers());
 afterEach(() => void jest.useRealTimers());
@@ -53,6 +53,16 @@ test.each([
     expect(wait.longestSilence).toBeLessThanOrEqual(5);
   },
 );
+
+test('what waits in line behind other questions is not given up while those are answered', async () => {
+  const before = Date.now();
+  for (const seconds of [8, 14]) setTimeout(() => noteAnswer(before), seconds * 1000);
+  // It would be offered at 15 otherwise.
+  expect(await waitFor(18)).toMatchObject({ presses: [5], inAfter: 23 });
+  setTimeout(() => noteAnswer(Date.now()), 1000);
+  forgetWaits();
+  expect(await waitFor(8)).toMatchObject({ presses: [5], inAfter: 13 });
+});
 
 test('the next question of a busy morning is offered later, too', async () => {
   await waitFor(8);

@@ -13,8 +13,8 @@ type TryAgain = () => void;
 interface Wait {
   tryAgain: TryAgain;
   isOffered: boolean;
-  /** A question was just asked anew. */
-  putOff: () => void;
+  askedAt: number;
+  offerLater: () => void;
 }
 
 /** Somebody has waited for long. What they can do about it comes later, once they have done it. */
@@ -50,9 +50,18 @@ export function mayGiveUp(askedAt: number): boolean {
 function tryAllAgain(): void {
   notePress();
   const offered = overdue.filter(({ isOffered }) => isOffered);
-  for (const wait of waits) wait.putOff();
+  for (const wait of offered) wait.askedAt = Date.now();
+  for (const wait of waits) wait.offerLater();
   setOverdue([...overdue]);
   for (const { tryAgain } of offered) tryAgain();
+}
+
+/**
+ * To a question of that moment. A phone sends only a few at once: what was asked later may have waited behind it, and whoever
+ * gives that up puts it last.
+ */
+export function noteAnswer(askedAt: number): void {
+  for (const wait of waits) if (!wait.isOffered && askedAt < wait.askedAt) wait.offerLater();
 }
 
 function setOverdue(next: readonly Wait[]): void {
@@ -71,7 +80,8 @@ function beginWait(tryAgain: TryAgain): () => void {
   const wait: Wait = {
     tryAgain,
     isOffered: false,
-    putOff() {
+    askedAt: Date.now(),
+    offerLater() {
       wait.isOffered = false;
       clearTimeout(offering);
       offering = setTimeout(offer, getPatience());

@@ -8,7 +8,7 @@ import type { RequestStatusType } from 'app/foundation/sharedTypes';
 import type { AppThunk } from 'app/foundation/state';
 import { ENTRIES, type OfDates } from 'app/schedule/state';
 import type { OfCompany } from 'app/session/companies';
-import { Api, cached } from 'app/session/server';
+import { Api, asOlderCall, cached } from 'app/session/server';
 import type { ActionNeededAnswer } from './lists/answers';
 import type { ListedRequest } from './lists/listedRequest';
 import {
@@ -108,10 +108,10 @@ export const requestApi = emptySplitApi
       }),
       /** The same task as it is on one day: its rules may differ from those on others. */
       requestGetTask: build.query<RequestTask, RequestTasksArgs & { hasRequestForms: boolean }>({
-        query: ({ hasRequestForms, ...args }) => ({
-          url: hasRequestForms ? '/request/fetchTask' : 'request/task',
-          params: tasksParams(args),
-        }),
+        query: ({ hasRequestForms, ...args }) =>
+          hasRequestForms
+            ? { url: '/request/fetchTask', params: tasksParams(args) }
+            : asOlderCall({ url: '/request/task', params: tasksParams(args) }),
         transformResponse: (answer: object) => projectRecordWithTask<RequestTask>(answer),
         extraOptions: { ...TOLD_BY_CALLER, expects: 'record', keepsGaps: false },
       }),

@@ -239,6 +239,8 @@ test('the badge hears of a new message wherever one is, and asks once with the l
   const before = counts();
   // What waits for somebody else is no news here.
   tell('ben');
+  await act(() => new Promise((end) => setTimeout(end, 100)));
+  expect(counts()).toBe(before);
   await hear(1);
   expect(counts()).toBe(before + 1);
   await userEvent.click(screen.getByRole('tab', { name: 'Home' }));

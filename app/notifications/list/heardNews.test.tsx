@@ -26,11 +26,19 @@ test('many changes at once make the list ask again once, as soon as it is in fro
   await waitFor(() => expect(screen.getByText('Flu shots')).toBeTruthy());
   expect(network.callsTo('GET /notification/list')).toHaveLength(1);
 
+  for (let change = 0; change < 4; change += 1) {
+    act(() => tellHubEvent(event));
+    await act(() => new Promise((end) => setTimeout(end, 300)));
+  }
+  expect(network.callsTo('GET /notification/list').length).toBeLessThan(4);
+  await act(() => new Promise((end) => setTimeout(end, 1000)));
+  network.calls.length = 0;
+
   await userEvent.click(screen.getByRole('tab', { name: 'Tracker' }));
   items.push({ ...notice, notificationCenterItemKey: 2, title: 'Parking' });
   act(() => tellHubEvent(event));
   await act(() => new Promise((end) => setTimeout(end, 300)));
-  expect(network.callsTo('GET /notification/list')).toHaveLength(1);
+  expect(network.callsTo('GET /notification/list')).toHaveLength(0);
   await userEvent.click(screen.getByRole('tab', { name: 'Notifications' }));
   await screen.findByText('Parking');
 });

@@ -1,12 +1,14 @@
 import { useHubEvent } from 'app/foundation/hubEvents';
 import { useThunkDispatch } from 'app/foundation/state';
 import { useWhenInFront } from 'app/session/navigation';
-import { debounce } from 'es-toolkit/function';
+import { debounce, throttle } from 'es-toolkit/function';
 import { useEffect, useMemo, useState } from 'react';
 import { refreshNotices } from '../api';
 
 /** One decision may change many notices, each with an event of its own. */
 const BURST_MS = 250;
+/** Bursts may follow each other all morning. */
+const PACE_MS = 1000;
 
 /**
  * The list in front asks again when the service says that notices have changed. Others do so once they are
@@ -16,15 +18,15 @@ export function useHeardNews(): number {
   const dispatch = useThunkDispatch();
   const whenInFront = useWhenInFront();
   const [heardAt, setHeardAt] = useState(0);
-  const refreshSoon = useMemo(
-    () =>
-      debounce(() => {
-        setHeardAt(Date.now());
-        whenInFront(() => dispatch(refreshNotices()));
-      }, BURST_MS),
-    [dispatch, whenInFront],
-  );
-  useEffect(() => refreshSoon.cancel, [refreshSoon]);
+  const [refreshSoon, stop] = useMemo(() => {
+    const refresh = throttle(() => {
+      setHeardAt(Date.now());
+      whenInFront(() => dispatch(refreshNotices()));
+    }, PACE_MS);
+    const soon = debounce(refresh, BURST_MS);
+    return [soon, () => [soon, refresh].forEach(({ cancel }) => void cancel())];
+  }, [dispatch, whenInFront]);
+  useEffect(() => stop, [stop]);
   useHubEvent('notificationCenterHub', 'NotificationCenterItemChanged', refreshSoon);
   return heardAt;
 }

@@ -1,5 +1,6 @@
 import type { FetchArgs } from '@reduxjs/toolkit/query';
 import type { OfCompany } from 'app/session/companies';
+import { asOlderCall } from 'app/session/server';
 
 /** For what an approver is looked for. */
 export interface ApproverQuestion extends OfCompany {
@@ -30,26 +31,29 @@ interface ApproverCalls {
 }
 
 const forRequestInTheMaking: ApproverCalls = {
-  approvers: ({ companyKey, taskKey, staffMemberKey, workflowKey }) => ({
-    url: 'mobileRequest/approvers',
-    method: 'POST',
-    body: {
-      CompanyKey: companyKey,
-      TaskKeys: [taskKey],
-      StaffMemberKey: staffMemberKey,
-      WorkflowKey: workflowKey,
-      IncludeCurrentStepAssignedApprover: true,
-    },
-  }),
-  tags: ({ companyKey, workflowKey }) => ({
-    url: 'mobileRequest/approverTags',
-    params: { CompanyKey: companyKey, RequestWorkflowKey: workflowKey },
-  }),
-  tagged: ({ companyKey, staffMemberKey }, tagKeys) => ({
-    url: 'mobileRequest/approverUserKeysFromTags',
-    method: 'POST',
-    body: { CompanyKey: companyKey, IncludedTags: tagKeys, StaffMemberKey: staffMemberKey },
-  }),
+  approvers: ({ companyKey, taskKey, staffMemberKey, workflowKey }) =>
+    asOlderCall({
+      url: '/mobileRequest/approvers',
+      method: 'POST',
+      body: {
+        CompanyKey: companyKey,
+        TaskKeys: [taskKey],
+        StaffMemberKey: staffMemberKey,
+        WorkflowKey: workflowKey,
+        IncludeCurrentStepAssignedApprover: true,
+      },
+    }),
+  tags: ({ companyKey, workflowKey }) =>
+    asOlderCall({
+      url: '/mobileRequest/approverTags',
+      params: { CompanyKey: companyKey, RequestWorkflowKey: workflowKey },
+    }),
+  tagged: ({ companyKey, staffMemberKey }, tagKeys) =>
+    asOlderCall({
+      url: '/mobileRequest/approverUserKeysFromTags',
+      method: 'POST',
+      body: { CompanyKey: companyKey, IncludedTags: tagKeys, StaffMemberKey: staffMemberKey },
+    }),
 };
 
 const forBundlesAndRemovals: ApproverCalls = {

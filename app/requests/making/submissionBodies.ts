@@ -67,7 +67,10 @@ export function buildSubmitRequestData(draft: MakeRequestState) {
   };
 }
 
-/** The same days, though they are full. Whoever waits has no approver yet, and no bundle. */
+/**
+ * The same days, though they are full. Whoever waits has no approver yet, and no bundle. What they filled in goes along: nobody
+ * asks for it again once a place is free.
+ */
 export function buildWaitlistData(draft: MakeRequestState) {
   const { startDate = '', endDate = startDate, selectedDays } = draft.calendarState;
   return {
@@ -80,7 +83,7 @@ export function buildWaitlistData(draft: MakeRequestState) {
   };
 }
 
-/** Those days of a checked request that can go on. */
+/** Those days of a checked request that can go on. Most aren't full, and somebody was chosen to decide them. */
 export function buildValidatedData(draft: MakeRequestState, days: readonly SubmittedDay[]) {
   return {
     SelectedDates: days.map((day) => day.Date),

@@ -1,5 +1,6 @@
 import { emptySplitApi, TOLD_BY_CALLER } from 'app/foundation/emptySplitApi';
 import type { OfCompany } from 'app/session/companies';
+import { asOlderCall } from 'app/session/server';
 import type { MarketScheduleAnswer, ScheduleListAnswer } from './answers';
 import type {
   FetchScheduleArgs,
@@ -81,10 +82,11 @@ export const scheduleApi = emptySplitApi.injectEndpoints({
 
     /** What is on offer to everybody, among the person's own assignments. */
     scheduleGetSwapMarketSchedule: build.query<MarketScheduleAnswer | null, SwapEntriesArgs>({
-      query: ({ companyKey, startDate, endDate }) => ({
-        url: 'schedule/swapMarketSchedule',
-        params: { CompanyKey: companyKey, DateStart: startDate, DateEnd: endDate },
-      }),
+      query: ({ companyKey, startDate, endDate }) =>
+        asOlderCall({
+          url: '/schedule/swapMarketSchedule',
+          params: { CompanyKey: companyKey, DateStart: startDate, DateEnd: endDate },
+        }),
       ...asLargeList,
       extraOptions: { ...TOLD_BY_CALLER, expects: { lists: ['Data'] } },
       transformResponse: (answer: MarketScheduleAnswer | null) => answer && Object.freeze(answer),

@@ -5,7 +5,7 @@ import { configureStore } from 'app/root/store';
 import { companyApi } from 'app/session/companies';
 import { answerCalls, json, makeToken } from 'app/session/testSupport';
 import { Api } from './Api';
-import { buildOverrideCompanyHeader } from './headers';
+import { asOlderCall, buildOverrideCompanyHeader } from './headers';
 
 const accessToken = makeToken({ minutesLeft: 60 });
 const OWN = {
@@ -27,7 +27,7 @@ const OLDER = {
 const { schedule, older, elsewhere, tasks, quickLink } = emptySplitApi.injectEndpoints({
   endpoints: (build) => ({
     schedule: build.query<unknown, void>({ query: () => ({ url: '/schedule' }) }),
-    older: build.query<unknown, void>({ query: () => ({ url: 'request/task' }) }),
+    older: build.query<unknown, void>({ query: () => asOlderCall({ url: '/request/task' }) }),
     elsewhere: build.query<unknown, void>({ query: () => 'https://elsewhere.test/file' }),
     tasks: build.query<unknown, object>({ query: (params) => ({ url: '/tasks', params }) }),
     quickLink: build.query<unknown, string>({

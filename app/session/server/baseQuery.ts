@@ -22,12 +22,9 @@ import { isAskedWithoutCompany } from './companyHeaderExemptions';
 import {
   addressOf,
   buildCompanyHeader,
-  buildJsonHeaders,
   buildMdmHeader,
-  buildOlderHeaders,
   getApiUrl,
   type Headers,
-  isOlderCall,
   isOwnService,
 } from './headers';
 import { toQueryString } from './queryString';
@@ -97,13 +94,12 @@ const sendQuery = fetchBaseQuery({
     headers.set('MobileOS', platform);
     if (!isOwnService(addressOf(urlOf(arg)))) return headers;
 
-    const more = {
-      ...(isOlderCall(urlOf(arg)) && { ...buildOlderHeaders(), ...buildJsonHeaders() }),
+    const secrets = {
       ...(accessToken && { authorization: `Bearer ${accessToken}` }),
       ...(!isAskedWithoutCompany(endpoint) && buildCompanyHeader(state)),
       ...(await buildMdmHeader(state)),
     };
-    for (const [name, value] of Object.entries<string>(more)) {
+    for (const [name, value] of Object.entries<string>(secrets)) {
       if (!headers.has(name)) headers.set(name, value);
     }
     return headers;

@@ -1,3 +1,4 @@
+import type { FetchArgs } from '@reduxjs/toolkit/query';
 import { DozaraConfig, environmentIsDev } from 'app/foundation/config';
 import { isFeatureEnabled } from 'app/foundation/featureSwitches';
 import { Log } from 'app/foundation/log';
@@ -13,9 +14,6 @@ const MDM_KEY_HEADER = 'MDMKey';
 
 export type Headers = Record<string, string>;
 
-/** The service knows its older calls by their paths: those begin without a slash. */
-export const isOlderCall = (path: string) => !/^(\/|https?:)/i.test(path);
-
 /** What older calls tell besides. */
 export function buildOlderHeaders(): Headers {
   const { version } = readAppIdentity();
@@ -30,6 +28,12 @@ export const buildJsonHeaders = (phiEnabled = false): Headers => ({
   Accept: 'application/json',
   'Content-Type': 'application/json',
   phiEnabled: String(phiEnabled),
+});
+
+/** For a query that one of the service's older calls answers: those are told more than newer ones, whoever sends them. */
+export const asOlderCall = (request: FetchArgs): FetchArgs => ({
+  ...request,
+  headers: { ...buildOlderHeaders(), ...buildJsonHeaders() },
 });
 
 /** Of an act, or else of the company that is open. */

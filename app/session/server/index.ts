@@ -38,6 +38,7 @@ export {
 } from './changes/outcome';
 export { isAskedWithoutCompany } from './companyHeaderExemptions';
 export {
+  asOlderCall,
   buildCompanyHeader,
   buildOverrideCompanyHeader,
   getApiUrl,

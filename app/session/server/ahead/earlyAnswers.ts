@@ -1,4 +1,4 @@
-import { privateFetch } from 'app/platform/network/privateFetch';
+import { askService } from './askService';
 import { watchWorth } from './worth';
 
 export interface Question {
@@ -17,7 +17,7 @@ const answers = new Map<string, EarlyAnswer>();
 export function askEarly(questions: Question[]): void {
   const asked = questions.map(function ask({ address, headers }) {
     const call = new AbortController();
-    return { call, response: privateFetch(address, { headers, signal: call.signal }) };
+    return { call, response: askService(address, { headers, signal: call.signal }) };
   });
   // One leads to the other: while the first is on its way, nobody comes to the last. After a failure it's asked anew.
   const all = Promise.allSettled(asked.map(({ response }) => response));

@@ -1,4 +1,4 @@
-import { privateFetch } from 'app/platform/network/privateFetch';
+import { askService } from './askService';
 import { dropEarlyAnswers, hasEarlyAnswers, takeEarlyAnswer } from './earlyAnswers';
 import { isStarting, noteQuestion } from './lastStart';
 
@@ -7,13 +7,13 @@ const CHANGES_NO_ANSWER = /\/(device|PushNotification\/Subscribe)$/i;
 
 /** As `fetch` does, but for an answer that a start has asked for ahead. */
 export async function send(input: string | Request, init?: RequestInit): Promise<Response> {
-  if (!isStarting() && !hasEarlyAnswers()) return privateFetch(input, init);
+  if (!isStarting() && !hasEarlyAnswers()) return askService(input, init);
   const address = typeof input === 'string' ? input : input.url;
   const { method = 'GET', signal } = typeof input === 'string' ? (init ?? {}) : input;
   if (method !== 'GET') {
     // Whoever gives a shift away must not find it among answers from before.
     if (!CHANGES_NO_ANSWER.test(address)) dropEarlyAnswers();
-    return privateFetch(input, init);
+    return askService(input, init);
   }
 
   const headers: Record<string, string> = {};
@@ -24,10 +24,10 @@ export async function send(input: string | Request, init?: RequestInit): Promise
   noteQuestion(question);
 
   const early = takeEarlyAnswer(question);
-  if (!early || signal?.aborted) return privateFetch(input, init);
+  if (!early || signal?.aborted) return askService(input, init);
   signal?.addEventListener('abort', () => early.call.abort());
   const answer = await early.response.catch(() => undefined);
-  return answer && isOfService(answer) ? answer : privateFetch(input, init);
+  return answer && isOfService(answer) ? answer : askService(input, init);
 }
 
 /** What went wrong for a moment would else come up again at each step of the start, after each "Retry". */

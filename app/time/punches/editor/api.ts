@@ -1,6 +1,7 @@
 import { TOLD_BY_CALLER } from 'app/foundation/emptySplitApi';
 import { convertPascalCaseObjectToCamelCase } from 'app/foundation/records';
 import type { OfCompany } from 'app/session/companies';
+import { asOlderCall } from 'app/session/server';
 import { timeClockApi } from '../../api';
 import type { EditTimePunchEvent } from '../../state';
 import type { TimePunchAttestationInfo } from '../attestation';
@@ -16,16 +17,17 @@ type AttestationArgs = OfCompany &
   Pick<EditTimePunchParams, 'scheduleEntryKey' | 'timePunchEventKey' | 'timePunchTaskKey'>;
 
 const editedPunch = {
-  query: (args: EditedPunchArgs) => ({
-    url: 'manageTimePunches/timePunch',
-    params: {
-      CompanyKey: args.companyKey,
-      TimePunchEventRequestKey: args.timePunchRequestKey,
-      TimePunchEventKey: args.timePunchEventKey,
-      ScheduleKey: args.scheduleEntryKey,
-      IsAdd: args.isAdd ?? false,
-    },
-  }),
+  query: (args: EditedPunchArgs) =>
+    asOlderCall({
+      url: '/manageTimePunches/timePunch',
+      params: {
+        CompanyKey: args.companyKey,
+        TimePunchEventRequestKey: args.timePunchRequestKey,
+        TimePunchEventKey: args.timePunchEventKey,
+        ScheduleKey: args.scheduleEntryKey,
+        IsAdd: args.isAdd ?? false,
+      },
+    }),
   transformResponse: (answer: object) =>
     convertPascalCaseObjectToCamelCase<EditTimePunchEvent>(answer),
   extraOptions: { ...TOLD_BY_CALLER, expects: ['ScheduleEntryKey'] },
@@ -49,15 +51,16 @@ export const {
       TimePunchAttestationInfo | null,
       AttestationArgs
     >({
-      query: ({ companyKey, scheduleEntryKey, timePunchEventKey, timePunchTaskKey }) => ({
-        url: 'manageTimePunches/getTimePunchAttestationMessage',
-        params: {
-          CompanyKey: companyKey,
-          TimePunchEventKey: timePunchEventKey,
-          TimeClockTaskKey: timePunchTaskKey,
-          ScheduleEntryKey: scheduleEntryKey,
-        },
-      }),
+      query: ({ companyKey, scheduleEntryKey, timePunchEventKey, timePunchTaskKey }) =>
+        asOlderCall({
+          url: '/manageTimePunches/getTimePunchAttestationMessage',
+          params: {
+            CompanyKey: companyKey,
+            TimePunchEventKey: timePunchEventKey,
+            TimeClockTaskKey: timePunchTaskKey,
+            ScheduleEntryKey: scheduleEntryKey,
+          },
+        }),
       extraOptions: TOLD_BY_CALLER,
     }),
   }),

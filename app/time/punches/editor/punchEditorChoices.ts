@@ -6,6 +6,7 @@ import {
   type WithGaps,
 } from 'app/foundation/records';
 import type { OfCompany } from 'app/session/companies';
+import { asOlderCall } from 'app/session/server';
 import { timeClockApi } from '../../api';
 import { countNamed } from '../../countNamed';
 import { type ClockTask, changePunchEdit, type PunchEditing } from '../../state';
@@ -40,19 +41,21 @@ export const { useManageTimePunchesGetTasksQuery, useManageTimePunchesTimeClockR
   timeClockApi.injectEndpoints({
     endpoints: (build) => ({
       manageTimePunchesGetTasks: build.query<WithGaps<TimePunchTask>, AllowedTasksArgs>({
-        query: ({ companyKey, clockInDateLocal }) => ({
-          url: 'manageTimePunches/getTasks',
-          params: { CompanyKey: companyKey, ClockInDateLocal: clockInDateLocal },
-        }),
+        query: ({ companyKey, clockInDateLocal }) =>
+          asOlderCall({
+            url: '/manageTimePunches/getTasks',
+            params: { CompanyKey: companyKey, ClockInDateLocal: clockInDateLocal },
+          }),
         transformResponse: ({ Data }: { Data?: (TimePunchTask | null)[] | null }) =>
           countNamed(Data, 'TaskKey', 'Abbreviation', 'Unnamed Task'),
         extraOptions: { ...TOLD_BY_CALLER, expects: 'record' },
       }),
       manageTimePunchesTimeClockReasonCodes: build.query<ReasonCodes, OfCompany>({
-        query: ({ companyKey }) => ({
-          url: 'manageTimePunches/timeClockReasonCodes',
-          params: { CompanyKey: companyKey },
-        }),
+        query: ({ companyKey }) =>
+          asOlderCall({
+            url: '/manageTimePunches/timeClockReasonCodes',
+            params: { CompanyKey: companyKey },
+          }),
         transformResponse: (answer: ReasonCodesAnswer) => {
           const codes = answer.ReasonCodes?.map(
             (code) => code && convertPascalCaseObjectToCamelCase<TimePunchReasonCodeItem>(code),

@@ -108,21 +108,22 @@ test('whoever is to decide gets the request, and what is written to them alone',
   await seen(app, 'GuidedRequest:Task').click();
   await app.takePicture('tasks');
   await seen(app, 'Select:tasks:ICU OC').click();
-  await chooseDays(app, 'Dates', 'March 18');
+  // The 12th is full: that is asked about first.
+  await chooseDays(app, 'Dates', 'March 12', 'March 18');
   await expect(button(app, 'Submit')).toBeDisabled();
   await row(app, 'Approver').click();
   await seen(app, 'Select:approvers:Samuel Whitlock').first().click();
   await expect(row(app, 'Approver')).toHaveText(/Samuel Whitlock/);
   await app.page.getByRole('textbox', { name: 'Request Notes' }).fill('My son is ill');
   await button(app, 'Submit').click();
+  await button(app, 'Proceed (2)').click();
   await expect(inHistory(app, '2026-03-18')).toBeVisible();
-  expect(service.calls(SUBMIT)[0]?.body).toMatchObject({
-    AssignedApprovalUserKey: expect.anything(),
-    ApprovalNote: 'My son is ill',
-  });
+  const toApprover = { AssignedApprovalUserKey: expect.anything(), ApprovalNote: 'My son is ill' };
+  const sent = service.calls(SUBMIT).map(({ body }) => body);
+  expect(sent).toMatchObject([toApprover, toApprover]);
   const phone = await phoneOf(SAMUEL);
   await seen(phone, 'Tab:Requests').click();
-  await expect(seen(phone, /^Requests:ActionNeeded:2026-03-18/)).toBeVisible();
+  await expect(seen(phone, /^Requests:ActionNeeded:2026-03-12/)).toBeVisible();
 });
 
 test('a time that needn’t be said can be taken back', async ({ app, service }) => {

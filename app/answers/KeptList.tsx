@@ -2,6 +2,7 @@ import type { FlashListProps, FlashListRef, ViewToken } from '@shopify/flash-lis
 import { type KeptPlace, LongList, useKeptPlace } from 'app/kit';
 import { useIsLaidOut } from 'app/session/navigation';
 import { type RefObject, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 type KeptListProps<Item> = FlashListProps<Item> & {
   /** Stays the same. */
@@ -15,8 +16,12 @@ type KeptListProps<Item> = FlashListProps<Item> & {
 export function KeptList<Item>(props: KeptListProps<Item>) {
   const ownRef = useRef<FlashListRef<Item>>(null);
   const place: KeptPlace<string> = useRef(undefined);
-  return useIsLaidOut() && <Rows {...props} list={props.ref ?? ownRef} place={place} />;
+  // Its room stays, or the buttons below it would be seen to leap up as the page leaves.
+  if (!useIsLaidOut()) return <View style={styles.room} />;
+  return <Rows {...props} list={props.ref ?? ownRef} place={place} />;
 }
+
+const styles = StyleSheet.create({ room: { flex: 1 } });
 
 type RowsProps<Item> = KeptListProps<Item> & {
   list: RefObject<FlashListRef<Item> | null>;

@@ -1,5 +1,7 @@
 const FIRST_NUMBER = /[+*#]?\d[\d+*#,;().\p{Pd}\p{Z}\p{Cf}]*/u;
 const NOT_DIALLED = /[^\d+*#,;]/g;
+/** As in "+44 (0)20 7946 0958": only those who call from within the country dial it. */
+const ONLY_WITHIN_COUNTRY = /(?<=^(?:\+|00)[^(]*)\(0\)/;
 
 /** As in "212-555-CARE". */
 const LAST_FOUR =
@@ -17,7 +19,7 @@ export function findDialled(text: string): string {
   const rest = text.slice(index);
   const [spelled = ''] = rest.match(LAST_FOUR) ?? rest.match(LAST_SEVEN) ?? [];
   const digits = /[A-Z]/.test(spelled) ? spelled.replace(/[A-Z]/g, toDigit) : number;
-  return digits.replace(NOT_DIALLED, '').replaceAll('#', '%23');
+  return digits.replace(ONLY_WITHIN_COUNTRY, '').replace(NOT_DIALLED, '').replaceAll('#', '%23');
 }
 
 const toDigit = (letter: string) => KEYS_OF_LETTERS.charAt(letter.charCodeAt(0) - 65);

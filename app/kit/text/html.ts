@@ -28,6 +28,11 @@ const BULLETED = /^(ul|menu)$/;
 const CELL = /^t[dh]$/;
 const HEADING = /^h[1-6]$/;
 const SPACE = /[ \t\r\n]+/g;
+/** In place of "0123456789+-": on the line, "2<sup>1</sup>/<sub>2</sub> mg" would be 21/2 mg. */
+const SHIFTED = new Map([
+  ['sup', '⁰¹²³⁴⁵⁶⁷⁸⁹⁺⁻'],
+  ['sub', '₀₁₂₃₄₅₆₇₈₉₊₋'],
+]);
 const SAFE_LINK = /^(https?|mailto|tel|sms):/i;
 
 /**
@@ -41,6 +46,7 @@ export function readHtml(html: string, mayBeTyped = false): HtmlBlock[] {
   const tables: HtmlCell[][][] = [];
   const looks: Look[] = [{}];
   const lists: { number?: number }[] = [];
+  const shifted: (string | undefined)[] = [];
   let block: HtmlBlock | undefined;
   let picture: HtmlRun | undefined;
   let bullet: string | undefined;
@@ -83,6 +89,7 @@ export function readHtml(html: string, mayBeTyped = false): HtmlBlock[] {
       looks.push({ ...looks.at(-1), ...LOOKS[name], ...(SAFE_LINK.test(link) && { link }) });
       if (WITHOUT_TEXT.test(name)) hiddenDepth++;
       if (name === 'br' && block) block.runs.push({ text: '\n' });
+      if (SHIFTED.has(name)) shifted.push(SHIFTED.get(name));
       if (name === 'img' && hiddenDepth === 0) write(describePicture(attributes), true);
       if (!BLOCK.test(name)) return;
       block = undefined;
@@ -98,11 +105,14 @@ export function readHtml(html: string, mayBeTyped = false): HtmlBlock[] {
       }
     },
     ontext(text) {
-      if (hiddenDepth === 0) write(mayBeTyped ? withLineBreaks(text) : text.replace(SPACE, ' '));
+      if (hiddenDepth > 0) return;
+      const line = mayBeTyped ? withLineBreaks(text) : text.replace(SPACE, ' ');
+      write(shiftDigits(line, shifted.at(-1)));
     },
     onclosetag(name) {
       looks.pop();
       if (WITHOUT_TEXT.test(name)) hiddenDepth--;
+      if (SHIFTED.has(name)) shifted.pop();
       if (!BLOCK.test(name)) return;
       block = undefined;
       isHeading = false;
@@ -125,6 +135,9 @@ type Attributes = Record<string, string | undefined>;
 const DEEPEST_TABLE = 8;
 const MOST_SPANNED = 20;
 const readSpan = (span = '') => Math.min(Math.max(Number.parseInt(span, 10) || 1, 1), MOST_SPANNED);
+
+const shiftDigits = (text: string, signs = '') =>
+  signs ? text.replace(/[\d+−-]/g, (sign) => signs.at('0123456789+'.indexOf(sign)) ?? sign) : text;
 
 const isOneWord = (before: string, text: string) =>
   /[\p{L}\p{N})]/u.test(before.slice(-1)) && /^[\p{L}\p{N}(]/u.test(text);

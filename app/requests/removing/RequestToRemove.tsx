@@ -1,5 +1,6 @@
 import { Answered } from 'app/answers';
 import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
+import { RequestType } from 'app/foundation/sharedTypes';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import {
   BarButton,
@@ -74,7 +75,7 @@ function RemovalForm({ scheduleEntryDetail: entry, backFromKey }: RequestToRemov
     isSending = false,
   } = useAppSelector((state) => getDraft(state, ScheduleKey));
   const focus = useFormFocus();
-  useNameOfEntry(entry);
+  useNameOfEntry({ ...entry, RequestType: RequestType.Delete });
   const query = useRequestGetTasksQuery(
     { companyKey, staffMemberKey: StaffMember.StaffMemberKey, taskKey: Task.TaskKey },
     ASKED_ON_OPENING,

@@ -9,6 +9,13 @@ import {
 } from 'app/messaging/state';
 import { getNoteDraft, keepNoteDraft } from 'app/notes/state';
 import {
+  getMakeRequestState,
+  initialMakeRequestState,
+  type RequestTask,
+  selectRequestTask,
+  setMakeRequestState,
+} from 'app/requests/state';
+import {
   getScheduleSearchText,
   scheduleApi,
   setScheduleSearch,
@@ -131,4 +138,25 @@ test('a new phone number waits in its company, and is no wish of another profile
 
   dispatch({ type: 'SELECT_USER_PROFILE_FULFILLED', payload: { UserProfileKey: 'nurse' } });
   expect(typed('north')).toEqual({});
+});
+
+test('a request in the making waits in its company, and only there', () => {
+  const { dispatch, getState } = configureStore().store;
+  const enter = (CompanyKey: string) => dispatch(selectMyCompany({ CompanyKey }));
+  const task = { Task: { TaskKey: 'leave' } } as RequestTask;
+  const inTheMaking = () => getMakeRequestState(getState());
+  enter('north');
+  dispatch(selectRequestTask(task));
+  dispatch(setMakeRequestState({ notes: 'My father is ill' }));
+
+  enter('south');
+  expect(inTheMaking()).toMatchObject(initialMakeRequestState);
+  expect(inTheMaking().notes).toBeUndefined();
+  enter('north');
+  expect(inTheMaking()).toMatchObject({ requestTask: task, notes: 'My father is ill' });
+
+  dispatch({ type: 'SUBMIT_REQUEST_PENDING', meta: { requestId: 1 } });
+  enter('south');
+  enter('north');
+  expect(inTheMaking().notes).toBeUndefined();
 });

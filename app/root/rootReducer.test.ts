@@ -24,6 +24,7 @@ import {
 } from 'app/schedule/state';
 import { setHasPhiEnabled } from 'app/session/auth';
 import { companyApi, selectMyCompany } from 'app/session/companies';
+import { hasAnythingUnsent } from 'app/session/entrance/state';
 import { navigationApi } from 'app/session/navItems';
 import { openNorth } from 'app/session/testCompany';
 import { answerCalls, json } from 'app/session/testSupport';
@@ -150,6 +151,7 @@ test('a request in the making waits in its company, and only there', () => {
   dispatch(setMakeRequestState({ notes: 'My father is ill' }));
 
   enter('south');
+  expect(hasAnythingUnsent(getState())).toBe(true);
   expect(inTheMaking()).toMatchObject(initialMakeRequestState);
   expect(inTheMaking().notes).toBeUndefined();
   enter('north');

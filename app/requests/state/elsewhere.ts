@@ -1,4 +1,5 @@
 import { PromiseStateType } from 'app/foundation/sharedTypes';
+import { askBeforeSigningOutIf } from 'app/session/entrance/state';
 import { mapValues, omit } from 'es-toolkit/object';
 import { type MakeRequestState, makeRequestReducer } from './makeRequest';
 import type { RequestFormAction } from './requestForms';
@@ -37,3 +38,14 @@ export function changeCompanyOfRequest(
   const waiting = isWaiting ? { ...elsewhere, [companyKey]: makeRequest } : elsewhere;
   return { makeRequest: waiting[nextCompanyKey], elsewhere: omit(waiting, [nextCompanyKey]) };
 }
+
+const isWritten = ({ notes, approvalNotes, requestForm }: MakeRequestState) =>
+  [notes, approvalNotes, ...(requestForm?.fields ?? []).map(({ value }) => value)].some(
+    (text) => text && text !== 'false',
+  );
+
+askBeforeSigningOutIf(
+  ({ requests: { makeRequest, elsewhere, drafts } }) =>
+    [makeRequest, ...Object.values(elsewhere)].some(isWritten) ||
+    Object.values(drafts).some(({ notes }) => notes),
+);

@@ -17,6 +17,7 @@ export { baseQueryWithEnhancements } from './baseQuery';
 export {
   type Act,
   beginAct,
+  getCompanyInView,
   getNamesElsewhere,
   getNamesToKeep,
   getOwnAct,

@@ -1,6 +1,6 @@
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
-import { NOAH, OWEN } from './support/names.ts';
+import { NOAH, NORTHFIELD, OWEN } from './support/names.ts';
 import { button, buttonWith, seen } from './support/visible.ts';
 import { openMessages } from './support/ways.ts';
 
@@ -41,7 +41,11 @@ test('"Archive" pressed twice archives one conversation, and opens none', async 
   await expect(bed4).toBeVisible();
 });
 
-test('what opens to be written in takes the keys, also after two taps', async ({ app }) => {
+test('what opens to be written in takes the keys, also after two taps', async ({
+  app,
+  service,
+}) => {
+  service.changeRights(NOAH, NORTHFIELD, { isRequestBundlingAndWorkflowsEnabled: false });
   await app.open();
   await app.signIn(NOAH);
   await button(app, 'Search').dblclick(DOUBLE_TAP);

@@ -28,7 +28,7 @@ const BULLETED = /^(ul|menu)$/;
 const CELL = /^t[dh]$/;
 const HEADING = /^h[1-6]$/;
 const SPACE = /[ \t\r\n]+/g;
-/** In place of "0123456789+-": on the line, "2<sup>1</sup>/<sub>2</sub> mg" would be 21/2 mg. */
+/** In place of "0123456789+", and the last for each minus: on the line, "2<sup>1</sup>/<sub>2</sub> mg" would be 21/2 mg. */
 const SHIFTED = new Map([
   ['sup', '⁰¹²³⁴⁵⁶⁷⁸⁹⁺⁻'],
   ['sub', '₀₁₂₃₄₅₆₇₈₉₊₋'],

@@ -1,9 +1,11 @@
 import { keyOf } from '../service/hospital/keys.ts';
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
-import { NORTHFIELD, OWEN, RIVERSIDE } from './support/names.ts';
-import { seen, shifts } from './support/visible.ts';
-import { openMenu } from './support/ways.ts';
+import { chooseDays, chooseTask } from './support/makeRequest.ts';
+import { MAYA, NORTHFIELD, OWEN, RIVERSIDE } from './support/names.ts';
+import { field } from './support/requestForm.ts';
+import { button, buttonWith, seen, shifts } from './support/visible.ts';
+import { changeCompany, openMenu } from './support/ways.ts';
 
 const RIVERSIDE_KEY = keyOf('company', 2);
 const TOKYO_KEY = keyOf('company', 5);
@@ -30,6 +32,39 @@ test('a link into another company opens its page there', async ({ app, service }
   await openMenu(app);
   await expect(app.page.getByRole('menuitem', { name: 'RCC' })).toBeVisible();
   await app.takePicture('riverside');
+});
+
+test('what was half written is there again after a link into another company', async ({
+  app,
+  service,
+}) => {
+  service.removeShifts(MAYA, NORTHFIELD, TOMORROW);
+  service.addShift(MAYA, NORTHFIELD, { date: TOMORROW, task: 'ED D' });
+  await openNorthfield(app);
+  const openRemoval = async () => {
+    await shifts(app, TOMORROW).click();
+    await buttonWith(app, 'Request To Remove').click();
+  };
+  await openRemoval();
+  await field(app, 'Request Notes').fill('My son is ill');
+  await seen(app, 'Tab:Requests').click();
+  await button(app, 'Create Request').click();
+  await chooseTask(app, 'FML');
+  await chooseDays(app, 'Start Date', 'June 18', 'June 19');
+  await button(app, 'Next').click();
+  await field(app, 'Reason').fill('My father is ill');
+
+  await app.openLink(`/UniversalLinks/Company/${RIVERSIDE_KEY}/Requests`);
+  await app.hears(`You are now in ${RIVERSIDE}`);
+  await button(app, 'Create Request').click();
+  await expect(app.text('FML')).toHaveCount(0);
+  await changeCompany(app, NORTHFIELD);
+  await openRemoval();
+  await expect(field(app, 'Request Notes')).toHaveValue('My son is ill');
+  await seen(app, 'Tab:Requests').click();
+  await button(app, 'Create Request').click();
+  await button(app, 'Next').click();
+  await expect(field(app, 'Reason')).toHaveValue('My father is ill');
 });
 
 test('a link into somebody else’s company leads to one’s own', async ({ app, service }) => {

@@ -64,6 +64,27 @@ test('a press opens its notice once, with the app open, asleep or closed', async
   await expect(app.text('Vacation on Mon, Jul 6')).toBeVisible();
 });
 
+test('what a notification tells stands in the list as well, however young that is', async ({
+  app,
+  service,
+}) => {
+  service.notices(OWEN, NORTHFIELD);
+  const key = service.addRequest(NORTHFIELD, { email: OWEN, date: '2026-07-01' });
+  await app.open();
+  await app.signIn(OWEN);
+  await seen(app, 'Tab:Requests').click();
+  await seen(app, 'NavTab:RequestHistory').click();
+  const request = seen(app, /^Requests:History:2026-07-01/);
+  await expect(request).toHaveAccessibleName(/pending$/);
+  await seen(app, 'Tab:Home').click();
+
+  service.changeRequest(NORTHFIELD, key, { status: 2 });
+  service.notices(OWEN, NORTHFIELD);
+  await app.push({ arrival: { id: 'decided', data: service.pushes(OWEN).at(-1) ?? {} } });
+  await seen(app, 'Tab:Requests').click();
+  await expect(request).toHaveAccessibleName(/approved$/);
+});
+
 test('a press behind the lock waits for the PIN of whoever it is for', async ({ app, service }) => {
   const press = decide(service, GRACE, '2026-07-01');
   await app.open();

@@ -11,10 +11,10 @@ const FRESH_MS = 50;
 
 const refetch = jest.fn();
 
-let mockLatestArrival = 0;
+let mockLatestNews = 0;
 jest.mock('app/session/server', () => ({
   ...jest.requireActual('app/session/server'),
-  getLatestArrival: () => mockLatestArrival,
+  mayLackNewsOfOthers: (askedAt: number) => askedAt <= mockLatestNews,
 }));
 
 beforeEach(() => {
@@ -27,7 +27,7 @@ test.each([
   { name: 'an old answer', asked: 900, answered: 1000, isAskedAgain: true },
   { name: 'a young answer', asked: 900, answered: 1090, isAskedAgain: false },
   {
-    name: 'what may lack their own change',
+    name: 'what may lack a change',
     asked: 900,
     answered: 1090,
     until: 1095,
@@ -37,7 +37,7 @@ test.each([
   { name: 'a failure since the person came', asked: 1000, isAskedAgain: false },
   { name: 'an answer since the person came', asked: 1000, answered: 1010, isAskedAgain: false },
 ])('whoever comes to $name: asked again is $isAskedAgain', async (given) => {
-  mockLatestArrival = given.until ?? 0;
+  mockLatestNews = given.until ?? 0;
   const query = {
     startedTimeStamp: given.asked,
     fulfilledTimeStamp: given.answered,

@@ -1,6 +1,6 @@
 import { RESUME_COMPLETE_EVENT, useEventListener } from 'app/foundation/appEvents';
 import { EnhancedNavAction, useNavEvents, useWhenInFront } from 'app/session/navigation';
-import { getLatestArrival } from 'app/session/server';
+import { mayLackNewsOfOthers } from 'app/session/server';
 import type { Query } from './QueryFailure';
 
 type KeptQuery = Pick<Query<unknown>, 'startedTimeStamp' | 'fulfilledTimeStamp' | 'refetch'> & {
@@ -8,7 +8,7 @@ type KeptQuery = Pick<Query<unknown>, 'startedTimeStamp' | 'fulfilledTimeStamp' 
   isError?: boolean;
   /** For the button, where it does more. */
   refresh?: () => unknown;
-  /** Whether it may lack what has changed since, however young it is. */
+  /** Whether it may lack what has changed since, however young it is: for what knows better when it was asked. */
   hasNews?: () => boolean;
 };
 
@@ -16,16 +16,16 @@ const FRESH_MS = 60_000;
 
 /**
  * Others decide while nobody looks: what is older is asked for again once it comes into view, and
- * anything when "Refresh" is pressed. So is what may lack a change of one's own that got no answer.
+ * anything when "Refresh" is pressed. So is what may lack a change that a notice has told, or one's own that got no answer.
  */
 export function useKeptFresh(
   {
-    startedTimeStamp = 0,
     fulfilledTimeStamp,
+    startedTimeStamp = fulfilledTimeStamp ?? 0,
     isError = false,
     refetch,
     refresh = refetch,
-    hasNews = () => false,
+    hasNews = () => mayLackNewsOfOthers(startedTimeStamp),
   }: KeptQuery,
   freshMs = FRESH_MS,
 ): void {
@@ -33,10 +33,7 @@ export function useKeptFresh(
 
   function refreshIfOld() {
     const isOld =
-      fulfilledTimeStamp !== undefined &&
-      (Date.now() - fulfilledTimeStamp > freshMs ||
-        fulfilledTimeStamp < getLatestArrival() ||
-        hasNews());
+      fulfilledTimeStamp !== undefined && (Date.now() - fulfilledTimeStamp > freshMs || hasNews());
     if (isError || isOld) refetch();
   }
   useNavEvents({

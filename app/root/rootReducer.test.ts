@@ -9,6 +9,13 @@ import {
 } from 'app/messaging/state';
 import { getNoteDraft, keepNoteDraft } from 'app/notes/state';
 import {
+  getMakeRequestState,
+  initialMakeRequestState,
+  type RequestTask,
+  selectRequestTask,
+  setMakeRequestState,
+} from 'app/requests/state';
+import {
   getScheduleSearchText,
   scheduleApi,
   setScheduleSearch,
@@ -17,6 +24,7 @@ import {
 } from 'app/schedule/state';
 import { setHasPhiEnabled } from 'app/session/auth';
 import { companyApi, selectMyCompany } from 'app/session/companies';
+import { hasAnythingUnsent } from 'app/session/entrance/state';
 import { navigationApi } from 'app/session/navItems';
 import { openNorth } from 'app/session/testCompany';
 import { answerCalls, json } from 'app/session/testSupport';
@@ -131,4 +139,26 @@ test('a new phone number waits in its company, and is no wish of another profile
 
   dispatch({ type: 'SELECT_USER_PROFILE_FULFILLED', payload: { UserProfileKey: 'nurse' } });
   expect(typed('north')).toEqual({});
+});
+
+test('a request in the making waits in its company, and only there', () => {
+  const { dispatch, getState } = configureStore().store;
+  const enter = (CompanyKey: string) => dispatch(selectMyCompany({ CompanyKey }));
+  const task = { Task: { TaskKey: 'leave' } } as RequestTask;
+  const inTheMaking = () => getMakeRequestState(getState());
+  enter('north');
+  dispatch(selectRequestTask(task));
+  dispatch(setMakeRequestState({ notes: 'My father is ill' }));
+
+  enter('south');
+  expect(hasAnythingUnsent(getState())).toBe(true);
+  expect(inTheMaking()).toMatchObject(initialMakeRequestState);
+  expect(inTheMaking().notes).toBeUndefined();
+  enter('north');
+  expect(inTheMaking()).toMatchObject({ requestTask: task, notes: 'My father is ill' });
+
+  dispatch({ type: 'SUBMIT_REQUEST_PENDING', meta: { requestId: 1 } });
+  enter('south');
+  enter('north');
+  expect(inTheMaking().notes).toBeUndefined();
 });

@@ -4,7 +4,7 @@ import { emptySplitApi } from 'app/foundation/emptySplitApi';
 import type { RootState } from 'app/foundation/state';
 import { conversationsReducer, newMessagesReducer, recipientsReducer } from 'app/messaging/state';
 import { noteDraftsReducer } from 'app/notes/state';
-import { requestReducer } from 'app/requests/state';
+import { changeCompanyOfRequest, requestReducer } from 'app/requests/state';
 import {
   leaveCompanySchedules,
   resetScheduleState,
@@ -14,7 +14,11 @@ import {
 import { selfSchedulingReducer } from 'app/selfscheduling/state';
 import { authReducer, initialState as initialAuthState } from 'app/session/auth';
 import { badging } from 'app/session/badges';
-import { companiesReducer, companyUserPreferencesReducer } from 'app/session/companies';
+import {
+  companiesReducer,
+  companyUserPreferencesReducer,
+  getSelectedCompanyKey,
+} from 'app/session/companies';
 import { isPhiBlockedByAuth } from 'app/session/navItems';
 import { navReducer } from 'app/session/place';
 import { pushNotificationReducer } from 'app/session/push/state';
@@ -69,8 +73,12 @@ const OF_THE_PERSON = [
   'newMessages',
 ] satisfies (keyof RootState)[];
 
-/** Belongs to a bundle or a shift, and is there again once the person comes back to it. */
-const ENTERED_FOR_A_RECORD = ['bundleForms', 'drafts'] satisfies (keyof RootState['requests'])[];
+/** Belongs to a bundle, a shift or another company, and is there again once the person comes back to it. */
+const ENTERED_FOR_A_RECORD = [
+  'bundleForms',
+  'drafts',
+  'elsewhere',
+] satisfies (keyof RootState['requests'])[];
 
 function takeAlong(state: RootState): Partial<RootState> {
   return {
@@ -84,8 +92,12 @@ function leaveCompany(state: RootState, nextCompanyKey: string): Partial<RootSta
     const { companyKey } = (answer?.originalArgs ?? {}) as { companyKey?: unknown };
     return companyKey === nextCompanyKey || isAskedWithoutCompany(answer?.endpointName);
   });
+  const taken = takeAlong(state);
+  const companyKey = getSelectedCompanyKey(state);
+  const request = changeCompanyOfRequest(state.requests, companyKey, nextCompanyKey);
   return {
-    ...takeAlong(state),
+    ...taken,
+    requests: { ...taken.requests, ...request } as RootState['requests'],
     ...pick(state, ['nav', 'badging', 'notificationCenter', 'userSettings']),
     schedules: leaveCompanySchedules(state.schedules),
     api: { ...state.api, queries: Object.fromEntries(answers) },

@@ -1,5 +1,5 @@
 import { ColorScheme, DozaraToast, type ToastHandle } from 'app/kit';
-import { type Act, beginAct, withItsNames } from 'app/session/server';
+import { type Act, beginAct, getCompanyInView, withItsNames } from 'app/session/server';
 
 /** All good news of the clock has it, so that one message never covers another. */
 export const toastID = 'toastId';
@@ -11,11 +11,12 @@ type ClockNews =
   | 'Clock Out Successful!'
   | 'Transfer Successful';
 
-/** Only once the service has said so. */
+/** Only once the service has said so. It says where, so that nobody believes they have begun in another hospital. */
 export function showClockSuccess(title: ClockNews, act: Act = beginAct()): void {
   DozaraToast.show({
     id: toastID,
     title: withItsNames(act, title),
+    description: getCompanyInView(act),
     colorScheme: ColorScheme.Success,
     pressedAt: act.pressedAt,
   });

@@ -49,15 +49,15 @@ async function findObjections(page: Page): Promise<string[]> {
     const isSerious = ({ impact }: axe.Result) => impact === 'serious' || impact === 'critical';
     // Screen readers leave out the name of what has no role.
     const unspoken = incomplete.filter(({ id }) => id === 'aria-prohibited-attr');
-    // For axe, letters in the colour of their ground may be hidden on purpose, and those of a PIN are.
+    // For axe, letters in the colour of their ground may be hidden on purpose. Only those of a PIN are.
     const unseen = incomplete
       .filter(({ id }) => id === 'color-contrast')
       .map((result) => ({
         ...result,
         nodes: result.nodes.filter(
           ({ any, html }) =>
-            any.some(({ data }) => data?.messageKey === 'equalRatio') &&
-            !html.includes('type="password"'),
+            !html.includes('type="password"') &&
+            any.some(({ data }) => data?.messageKey === 'equalRatio'),
         ),
       }));
     return [...violations.filter(isSerious), ...unspoken, ...unseen].flatMap(({ id, nodes }) =>

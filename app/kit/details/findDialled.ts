@@ -2,8 +2,8 @@ const NUMBERS = /[+*#]?\d[\d+*#,;().\p{Pd}\p{Z}\p{Cf}]*/gu;
 const NOT_DIALLED = /[^\d+*#,;]/g;
 /** Not that of a ward, as in "3 West: 4131". */
 const HAS_THREE_DIGITS = /(\d\D*){3}/;
-/** Dialled only by those who leave out the country, as in "+44 (0)20 7946 0958". */
-const WITHIN_COUNTRY = /^(\+\d{1,3}[\p{Z}\p{Pd}]*)\(0\)/u;
+/** As in "+44 (0)20 7946 0958": only those who call from within the country dial it. */
+const ONLY_WITHIN_COUNTRY = /(?<=^(?:\+|00)[^(]*)\(0\)/;
 
 /** As in "212-555-CARE". */
 const LAST_FOUR =
@@ -22,10 +22,8 @@ export function findDialled(text: string): string {
   const { 0: number = '', index = 0 } = first ?? {};
   const rest = text.slice(index);
   const [spelled = ''] = rest.match(LAST_FOUR) ?? rest.match(LAST_SEVEN) ?? [];
-  const digits = /[A-Z]/.test(spelled)
-    ? spelled.replace(/[A-Z]/g, toDigit)
-    : number.replace(WITHIN_COUNTRY, '$1');
-  return digits.replace(NOT_DIALLED, '').replaceAll('#', '%23');
+  const digits = /[A-Z]/.test(spelled) ? spelled.replace(/[A-Z]/g, toDigit) : number;
+  return digits.replace(ONLY_WITHIN_COUNTRY, '').replace(NOT_DIALLED, '').replaceAll('#', '%23');
 }
 
 const toDigit = (letter: string) => KEYS_OF_LETTERS.charAt(letter.charCodeAt(0) - 65);

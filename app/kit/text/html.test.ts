@@ -20,6 +20,11 @@ test.each([
     '<address>ED</address><figure><img src=a alt="Map"><figcaption>Go <mark>left</mark></figcaption></figure>',
     ['ED', 'Map', 'Go left'],
   ],
+  [
+    'digits above and below the line',
+    '2<sup>1</sup>/<sub>2</sub> mg, 10<sup>-3</sup>, the 1<sup>st</sup>, 4131<sup>2</sup> or 4132',
+    ['2¹/₂ mg, 10⁻³, the 1st, 4131² or 4132'],
+  ],
   ['tags that are never closed', '<b>Bold<p>More', ['Bold', 'More']],
   ['nothing', '<p>  </p><hr>', []],
 ])('HTML as text: %s', (_, html, expected) => {

@@ -9,7 +9,7 @@ import type {
   ReadReceiptDto,
   ThreadName,
 } from '../state';
-import { findReceiptOfOther, toChatEntries } from './conversationRules';
+import { findReceiptOfOther, nameReader, toChatEntries } from './conversationRules';
 import { HiddenMessages } from './HiddenMessages';
 import { MessageList } from './MessageList';
 
@@ -29,9 +29,10 @@ export function Conversation(props: ConversationProps) {
   const userKey = useAppSelector(getCurrentUser)?.UserKey;
   const entries = useMemo(() => toChatEntries(messages, outgoing), [messages, outgoing]);
   const receiptOfOther = thread && findReceiptOfOther(thread, receipts, userKey);
+  const reader = thread && nameReader(thread, receiptOfOther);
   const marks = useMemo(
-    () => ({ userKey, firstNewKey, receiptOfOther }),
-    [userKey, firstNewKey, receiptOfOther],
+    () => ({ userKey, firstNewKey, receiptOfOther, reader }),
+    [userKey, firstNewKey, receiptOfOther, reader],
   );
   return isHidden ? (
     <HiddenMessages entries={entries} marks={marks} />

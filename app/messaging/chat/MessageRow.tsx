@@ -56,6 +56,7 @@ export const MessageRow = memo(function MessageRow(props: MessageRowProps) {
       {readAtUtc ? (
         <DozaraText style={styles.read}>
           {`Read ${describeReading(readAtUtc, message.DateCreatedUtc, company)}`}
+          {marks.reader && ` by ${marks.reader}`}
         </DozaraText>
       ) : null}
       {message.outgoing && <OutgoingState name={name} outgoing={message.outgoing} />}

@@ -3,6 +3,7 @@ import {
   describePlace,
   findFirstNewMessage,
   findReceiptOfOther,
+  nameReader,
   toChatRows,
 } from './conversationRules';
 
@@ -71,6 +72,15 @@ test.each([
   const receipts = [receipt('own', 3), ADA, receipt('leo', 3)];
   expect(findReceiptOfOther(thread, receipts, 'own')).toBe(row.told);
   expect(findReceiptOfOther(thread, [receipt('own', 3)], 'own')).toBeUndefined();
+});
+
+test.each([
+  { among: 'two people', users: ['own', 'ada'], groups: 0, is: undefined },
+  { among: 'three people', users: ['own', 'leo', 'ada'], groups: 0, is: 'Name of ada' },
+  { among: 'a group', users: ['own', 'leo'], groups: 1, is: 'one of them' },
+])('among $among, who has read is called $is', ({ users, groups, is }) => {
+  const userRecipients = users.map((key) => ({ key, name: `Name of ${key}` }) as never);
+  expect(nameReader({ userRecipients, groupRecipients: members(groups) }, ADA)).toBe(is);
 });
 
 test('only the message that the other one read last says so, if it is one’s own', () => {

@@ -53,6 +53,8 @@ export interface Marks {
   /** Of the first message that was new when the chat was opened. */
   firstNewKey: number | undefined;
   receiptOfOther: ReadReceiptDto | undefined;
+  /** Whose receipt that is, where several people read along. */
+  reader?: string;
 }
 
 /** What a message's place in the conversation adds to it. */
@@ -100,6 +102,16 @@ export function findReceiptOfOther(
     thread.staffTagRecipients.length === 0 &&
     (users === 2 || (thread.groupRecipients.length === 0 && users !== 1));
   return isTold ? receipts.find(({ UserKey }) => UserKey !== userKey) : undefined;
+}
+
+/** Among several, "Read" alone would say that all of them know. */
+export function nameReader(
+  thread: Pick<MessageThread, 'userRecipients' | 'groupRecipients'>,
+  receipt: ReadReceiptDto | undefined,
+): string | undefined {
+  const { userRecipients: users, groupRecipients: groups } = thread;
+  if (!receipt || (users.length <= 2 && groups.length === 0)) return undefined;
+  return users.find(({ key }) => key === receipt.UserKey)?.name || 'one of them';
 }
 
 /** The first message of somebody else after the last one that this person had read. */

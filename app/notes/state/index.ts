@@ -1,4 +1,5 @@
 import type { RootState } from 'app/foundation/state';
+import { askBeforeSigningOutIf } from 'app/session/entrance/state';
 import { omit } from 'es-toolkit/object';
 
 declare module 'app/foundation/state' {
@@ -40,3 +41,5 @@ const NOTHING: NoteDraft = { text: '' };
 /** `note` is the one that stands there already: whoever has emptied it finds it empty. */
 export const getNoteDraft = (state: RootState, draftKey: string, note = ''): NoteDraft =>
   state.noteDrafts[draftKey] ?? (note ? { text: note } : NOTHING);
+
+askBeforeSigningOutIf(({ noteDrafts }) => Object.values(noteDrafts).some(({ text }) => text));

@@ -1,6 +1,7 @@
 import { Answered } from 'app/answers';
 import { ASKED_ON_OPENING } from 'app/foundation/emptySplitApi';
-import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { RequestType } from 'app/foundation/sharedTypes';
+import { type AppThunk, useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import {
   BarButton,
   ButtonBar,
@@ -13,7 +14,7 @@ import {
 } from 'app/kit';
 import { useNameOfEntry } from 'app/schedule';
 import type { ScheduleEntryDetail } from 'app/schedule/state';
-import { getSelectedCompanyOrThrow } from 'app/session/companies';
+import { getSelectedCompanyKey, getSelectedCompanyOrThrow } from 'app/session/companies';
 import {
   detailsOptions,
   RouteKey,
@@ -62,6 +63,13 @@ const DISCARD = {
   message: 'Are you sure you wish to discard this request?',
 };
 
+/** A notification may have led into another company: what was written is there again once the person comes back. */
+const closeDraftWithScreen =
+  (draftKey: string, companyKey: string): AppThunk =>
+  (dispatch, getState) => {
+    if (getSelectedCompanyKey(getState()) === companyKey) dispatch(closeDraft(draftKey));
+  };
+
 function RemovalForm({ scheduleEntryDetail: entry, backFromKey }: RequestToRemoveParams) {
   const { ScheduleKey = '', StaffMember, Task } = entry;
   const dispatch = useThunkDispatch();
@@ -74,7 +82,7 @@ function RemovalForm({ scheduleEntryDetail: entry, backFromKey }: RequestToRemov
     isSending = false,
   } = useAppSelector((state) => getDraft(state, ScheduleKey));
   const focus = useFormFocus();
-  useNameOfEntry(entry);
+  useNameOfEntry({ ...entry, RequestType: RequestType.Delete });
   const query = useRequestGetTasksQuery(
     { companyKey, staffMemberKey: StaffMember.StaffMemberKey, taskKey: Task.TaskKey },
     ASKED_ON_OPENING,
@@ -89,9 +97,9 @@ function RemovalForm({ scheduleEntryDetail: entry, backFromKey }: RequestToRemov
   useEffect(
     function keepDraftWhileOpen() {
       dispatch(changeDraft(ScheduleKey, { routeKey }));
-      return () => void dispatch(closeDraft(ScheduleKey));
+      return () => void dispatch(closeDraftWithScreen(ScheduleKey, companyKey));
     },
-    [dispatch, ScheduleKey, routeKey],
+    [dispatch, ScheduleKey, routeKey, companyKey],
   );
 
   function submit() {

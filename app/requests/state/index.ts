@@ -1,5 +1,6 @@
 import { combineReducers } from '@reduxjs/toolkit';
 import { draftsReducer } from './drafts';
+import { elsewhereReducer } from './elsewhere';
 import { makeRequestReducer } from './makeRequest';
 import { bundleFormsReducer } from './requestForms';
 import { requestScheduleReducer } from './requestSchedule';
@@ -7,6 +8,7 @@ import { submissionReducer } from './submission';
 
 export const requestReducer = combineReducers({
   makeRequest: makeRequestReducer,
+  elsewhere: elsewhereReducer,
   bundleForms: bundleFormsReducer,
   drafts: draftsReducer,
   schedule: requestScheduleReducer,
@@ -22,6 +24,7 @@ export {
   type RequestDraft,
 } from './drafts';
 export type { FieldEdit } from './editForm';
+export { changeCompanyOfRequest } from './elsewhere';
 export * from './makeRequest';
 export * from './requestConfigurationTypes';
 export type * from './requestDetails';

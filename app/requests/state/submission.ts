@@ -47,7 +47,7 @@ export interface SubmitRequestResult {
   missing?: number;
 }
 
-interface SubmissionState {
+export interface SubmissionState {
   /** While it is pending, nothing else can be submitted. */
   submitRequestState: PromiseStateType;
   /** Of the latest, as long as the request that was sent is the one in the making. */

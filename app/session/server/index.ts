@@ -17,6 +17,7 @@ export { baseQueryWithEnhancements } from './baseQuery';
 export {
   type Act,
   beginAct,
+  getCompanyInView,
   getNamesElsewhere,
   getNamesToKeep,
   getOwnAct,
@@ -28,7 +29,7 @@ export {
 } from './changes/act';
 export { askAfresh } from './changes/askAfresh';
 export { changeRecord } from './changes/changeRecord';
-export { mayLackNews, noteNews } from './changes/news';
+export { mayLackNews, mayLackNewsOfOthers, noteNews } from './changes/news';
 export { getLatestArrival } from './changes/onlyOnce';
 export {
   answerTo,

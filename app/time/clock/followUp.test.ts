@@ -104,7 +104,7 @@ test.each([
   await afterClockOut(night);
   // They may read it in another company, the next day.
   expect(ask.mock.calls[0]?.[1]).toBe(
-    'ICU N on March 10, 2027\nNorth\n\nAre you ending your shift?',
+    'ICU N, from 10:55 PM on March 10, 2027\nNorth\n\nAre you ending your shift?',
   );
   expect(callsTo(ATTEST)).toHaveLength(times);
 });

@@ -1,3 +1,4 @@
+import { RequestType } from 'app/foundation/sharedTypes';
 import { nameEntryOf } from './nameEntry';
 
 test.each([
@@ -19,4 +20,9 @@ test.each([
   const entry = { Task: { Name: 'Vacation' }, Date: '2026-06-11', days: texts };
   const words = nameEntryOf({ ...entry, StaffMember: { FirstName: 'Ann' } }, {});
   expect(words).toBe(`${is}, Ann`);
+});
+
+test('a request to be taken off a shift is never called by the shift alone', () => {
+  const request = { Task: { Name: 'Day' }, Date: '2026-06-11', RequestType: RequestType.Delete };
+  expect(nameEntryOf(request, {})).toBe('Removal of Day on June 11, 2026');
 });

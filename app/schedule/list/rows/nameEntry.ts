@@ -6,7 +6,7 @@ import {
   listDays,
   writeDate,
 } from 'app/foundation/dates';
-import { type FullName, fullNameOf } from 'app/foundation/sharedTypes';
+import { type FullName, fullNameOf, RequestType } from 'app/foundation/sharedTypes';
 import type { Task } from '../../data/listItem';
 
 interface NamedEntry {
@@ -14,14 +14,18 @@ interface NamedEntry {
   Date: string;
   /** All of them, where it's about more than one. */
   days?: readonly string[];
+  /** Of a request. */
+  RequestType?: RequestType;
 }
 
-/** Such as "Emergency Night on June 10, 2026". */
+/** Such as "Emergency Night on June 10, 2026", or the "Removal of" it: "Request Approved" alone would promise a nurse. */
 export function nameEntry(
-  { Task: task, Date: day, days = [day] }: NamedEntry,
+  { Task: task, Date: day, days = [day], RequestType: type }: NamedEntry,
   company: CompanyDateConventions,
 ): string {
-  return [task?.Name || task?.Abbreviation, nameDays(days, company)].filter(Boolean).join(' on ');
+  const parts = [task?.Name || task?.Abbreviation, nameDays(days, company)];
+  const name = parts.filter(Boolean).join(' on ');
+  return name && type === RequestType.Delete ? `Removal of ${name}` : name;
 }
 
 /** The same with whose it is, such as "Emergency Night on June 10, 2026, Owen Parker". */

@@ -1,6 +1,6 @@
 import { isDefined } from 'app/foundation/records';
 import { getUserAuthInfo, isSameUser } from 'app/session/auth';
-import { getSelectedCompany } from 'app/session/companies';
+import { getSelectedCompany, hasSeveralCompanies } from 'app/session/companies';
 import { getRecordName } from 'app/session/place';
 import { AppState } from 'react-native';
 import { getStore } from '../storeAccess';
@@ -73,6 +73,16 @@ export function getNamesElsewhere({ recordName, companyKey, companyName }: Act):
 export const getNamesToKeep = (act: Act): string[] => [
   ...new Set([act.recordName, ...getNamesElsewhere(act)].filter(isDefined)),
 ];
+
+/**
+ * The company in view, for whoever has several: a notification may have opened it hours ago. Any other is named by
+ * `withItsNames`.
+ */
+export function getCompanyInView({ companyKey, companyName }: Act): string | undefined {
+  const state = getStore().getState();
+  const isInView = getSelectedCompany(state)?.CompanyKey === companyKey;
+  return isInView && hasSeveralCompanies(state) ? companyName : undefined;
+}
 
 /** What is told of an act. */
 export const withItsNames = (act: Act, told: string): string =>

@@ -1,4 +1,4 @@
-import { noteNews } from './news';
+import { noteOwnChange } from './news';
 
 let count = 0;
 
@@ -6,5 +6,5 @@ export const countEndedChanges = () => count;
 
 export const noteEndedChange = () => {
   count += 1;
-  noteNews();
+  noteOwnChange();
 };

@@ -84,7 +84,7 @@ test('whoever decides sees in the notice that somebody leaves, and lets them go 
   await approver.takePicture('its details');
   await seen(approver, 'RequestDetails:Back').click();
   await button(approver, 'Approve').click();
-  expect(await approver.hears('Request Approved')).toContain('Removal of Emergency Day');
+  expect(await approver.hears('Request Approved')).toContain('Removal from Emergency Day');
   const { requests } = service.records(NORTHFIELD, DAY);
   expect(requests.at(-1)).toMatchObject({ date: DAY, status: 2 });
 });

@@ -45,7 +45,7 @@ export const REQUEST_CHANGES: Change[] = [
     press: (app) => buttonWith(app, 'Submit').click(),
     done: 'Success! Your request was submitted',
     refused: 'Request Not Submitted',
-    record: 'Removal of Emergency Day on June 11, 2026, Maya Brooks',
+    record: 'Removal from Emergency Day on June 11, 2026, Maya Brooks',
     hasOthers: true,
     tab: 'Home',
     beginning: 'Header:Assignment Detail',

@@ -1,8 +1,8 @@
 import { useAppSelector } from 'app/foundation/state';
 import { DozaraText, lineBelow } from 'app/kit';
+import { nameEntryOf } from 'app/schedule';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { StyleSheet } from 'react-native';
-import { nameRequest } from '../nameRequest';
 import { useBundle } from './useBundle';
 
 /** Such as "Vacation on March 18, 2026 to March 20, 2026, Owen Parker". */
@@ -10,7 +10,7 @@ export function useBundleName(requestBundleKey: string): string | undefined {
   const company = useAppSelector(getSelectedCompanyOrThrow);
   const { requests = [] } = useBundle(requestBundleKey).currentData ?? {};
   const days = requests.map((request) => request.Date);
-  return requests[0] && nameRequest({ ...requests[0], days }, company);
+  return requests[0] && nameEntryOf({ ...requests[0], days }, company);
 }
 
 /** At the top of every page on which a bundle is decided: whose it is, and what becomes of which days. */

@@ -1,10 +1,10 @@
 import { ActButtons, type RecordAct } from 'app/answers';
 import { useAppSelector } from 'app/foundation/state';
 import { appTheme, DozaraText } from 'app/kit';
+import { nameEntryOf } from 'app/schedule';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { StyleSheet } from 'react-native';
 import { askForReview } from '../askForReview';
-import { nameRequest } from '../nameRequest';
 import type { RequestDetailsData } from '../state';
 import type { OfferedAction } from './offeredActions';
 
@@ -37,7 +37,7 @@ export function RequestActions({
     };
   });
   return (
-    <ActButtons acts={acts} of={nameRequest(request, company)}>
+    <ActButtons acts={acts} of={nameEntryOf(request, company)}>
       {isInactiveShiftTold && (
         <DozaraText style={styles.inactive}>
           This request cannot be approved because the task shift is inactive.

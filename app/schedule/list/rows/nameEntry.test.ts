@@ -24,5 +24,5 @@ test.each([
 
 test('a request to be taken off a shift is never called by the shift alone', () => {
   const request = { Task: { Name: 'Day' }, Date: '2026-06-11', RequestType: RequestType.Delete };
-  expect(nameEntryOf(request, {})).toBe('Removal of Day on June 11, 2026');
+  expect(nameEntryOf(request, {})).toBe('Removal from Day on June 11, 2026');
 });

@@ -18,14 +18,14 @@ interface NamedEntry {
   RequestType?: RequestType;
 }
 
-/** Such as "Emergency Night on June 10, 2026", or the "Removal of" it: "Request Approved" alone would promise a nurse. */
+/** Such as "Emergency Night on June 10, 2026", or the "Removal from" it: "Request Approved" alone would promise a nurse. */
 export function nameEntry(
   { Task: task, Date: day, days = [day], RequestType: type }: NamedEntry,
   company: CompanyDateConventions,
 ): string {
   const parts = [task?.Name || task?.Abbreviation, nameDays(days, company)];
   const name = parts.filter(Boolean).join(' on ');
-  return name && type === RequestType.Delete ? `Removal of ${name}` : name;
+  return name && type === RequestType.Delete ? `Removal from ${name}` : name;
 }
 
 /** The same with whose it is, such as "Emergency Night on June 10, 2026, Owen Parker". */

@@ -1,6 +1,6 @@
 import { eventEmitter, SCHEDULE_CHANGED_EVENT } from 'app/foundation/appEvents';
 import type { AppThunk } from 'app/foundation/state';
-import { noteNews } from 'app/session/server';
+import { noteOwnChange } from 'app/session/server';
 import type { RemovedEntry, SelfSchedulingPeriod } from './appState';
 
 /** Marks an entry that was just taken off the schedule, until the next answer; nothing clears it. */
@@ -16,7 +16,7 @@ export function setNewApiShowScheduleSearch(isAskedFor: boolean) {
 /** After a change that the service made to a schedule: those that are open load again. */
 export const setScheduleNeedsRefresh = (): AppThunk => () => {
   // Those that are covered hear it as they come back.
-  noteNews();
+  noteOwnChange();
   void eventEmitter.emit(SCHEDULE_CHANGED_EVENT);
 };
 

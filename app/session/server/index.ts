@@ -29,7 +29,7 @@ export {
 } from './changes/act';
 export { askAfresh } from './changes/askAfresh';
 export { changeRecord } from './changes/changeRecord';
-export { mayLackNews, mayLackNewsOfOthers, noteNews } from './changes/news';
+export { mayLackNews, mayLackNewsOfOthers, noteNews, noteOwnChange } from './changes/news';
 export { getLatestArrival } from './changes/onlyOnce';
 export {
   answerTo,

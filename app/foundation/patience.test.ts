@@ -1,12 +1,12 @@
 import { act, renderHook } from '@testing-library/react';
-import { askPatiently, forgetWaits, useOverdueWait } from './patience';
+import { askPatiently, askWithoutGivingUp, forgetWaits, useOverdueWait } from './patience';
 
 beforeEach(() => void jest.useFakeTimers());
 afterEach(() => void jest.useRealTimers());
 afterEach(forgetWaits);
 
 /** A service that answers after so many seconds, and somebody who presses "Retry" whenever it's offered. */
-async function waitFor(answerSeconds: number) {
+async function waitFor(answerSeconds: number, ask = askPatiently) {
   const start = Date.now();
   const seconds = () => Math.round((Date.now() - start) / 1000);
   const presses: number[] = [];
@@ -15,7 +15,7 @@ async function waitFor(answerSeconds: number) {
   let longestSilence = 0;
   let silence = 0;
 
-  const answer = askPatiently(
+  const answer = ask(
     (signal) =>
       new Promise<void>((resolve, reject) => {
         setTimeout(resolve, answerSeconds * 1000);
@@ -53,6 +53,24 @@ test.each([
     expect(wait.longestSilence).toBeLessThanOrEqual(5);
   },
 );
+
+test('nobody comes in later for having pressed', async () => {
+  const wait = await waitFor(30, askWithoutGivingUp);
+  expect(wait).toMatchObject({ presses: [5, 15], inAfter: 30 });
+});
+
+test('a connection that is gone without a word is given up for the next try, and the failure of one isn’t told', async () => {
+  const answers = [new Promise<string>(() => {}), Promise.reject(new Error('503')), 'in'];
+  const { result, unmount } = renderHook(useOverdueWait);
+  const answer = askWithoutGivingUp(async () => answers.shift() as string);
+  for (const seconds of [5, 10]) {
+    await act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+    act(() => result.current?.tryAgain?.());
+  }
+  await act(() => jest.advanceTimersByTimeAsync(0));
+  expect(await answer).toBe('in');
+  unmount();
+});
 
 test('the next question of a busy morning is offered later, too', async () => {
   await waitFor(8);

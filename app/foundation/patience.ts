@@ -128,6 +128,25 @@ export function askPatiently<Answer>(
   });
 }
 
+/**
+ * As `askPatiently`, but a press gives nothing up: whichever try is answered first counts. So nobody comes in later for
+ * having pressed. Not for the query cache, which would take the second try for the first.
+ */
+export async function askWithoutGivingUp<Answer>(
+  ask: (signal: AbortSignal) => Promise<Answer>,
+): Promise<Answer> {
+  const tries: Promise<Answer>[] = [];
+  const others = new AbortController();
+  try {
+    return await askPatiently(() => {
+      tries.push(ask(others.signal));
+      return Promise.any(tries).catch(({ errors }: AggregateError) => Promise.reject(errors[0]));
+    });
+  } finally {
+    others.abort();
+  }
+}
+
 interface RunningQuery extends PromiseLike<unknown> {
   abort: () => void;
 }

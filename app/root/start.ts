@@ -1,5 +1,4 @@
 import { NETWORK_UNREACHABLE_EVENT, useEventListener } from 'app/foundation/appEvents';
-import { askPatiently } from 'app/foundation/patience';
 import { prepareHome } from 'app/home';
 import { isTablet, lockToPortrait } from 'app/platform/screen/screen';
 import { hasSession } from 'app/session/auth';
@@ -35,8 +34,7 @@ export function useStart(store: AppStore, persistor: Persistor) {
     function fetchSwitches(): Promise<void> {
       async function ask() {
         try {
-          if (hasLoaded.current) await store.dispatch(fetchFeaturesAsync());
-          else await askPatiently((signal) => store.dispatch(fetchFeaturesAsync(signal)));
+          await store.dispatch(fetchFeaturesAsync({ isWayIn: !hasLoaded.current }));
           hasLoaded.current = true;
           setLoadState(AppLoadState.Loaded);
         } catch {

@@ -72,7 +72,10 @@ test('a connection that is gone without a word is given up for the next try, and
   unmount();
 });
 
-test('the next question of a busy morning is offered later, too', async () => {
-  await waitFor(8);
-  expect(await waitFor(8)).toMatchObject({ presses: [], inAfter: 8 });
-});
+test.each([8, 12, 25])(
+  'nobody is led to give up the next answer of a service that took %s s for the one before',
+  async (seconds) => {
+    await waitFor(seconds, askWithoutGivingUp);
+    expect(await waitFor(seconds)).toMatchObject({ presses: [], inAfter: seconds });
+  },
+);

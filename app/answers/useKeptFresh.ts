@@ -1,6 +1,6 @@
 import { RESUME_COMPLETE_EVENT, useEventListener } from 'app/foundation/appEvents';
 import { EnhancedNavAction, useNavEvents, useWhenInFront } from 'app/session/navigation';
-import { getLatestArrival } from 'app/session/server';
+import { getLatestArrival, mayLackNews } from 'app/session/server';
 import type { Query } from './QueryFailure';
 
 type KeptQuery = Pick<Query<unknown>, 'startedTimeStamp' | 'fulfilledTimeStamp' | 'refetch'> & {
@@ -8,15 +8,13 @@ type KeptQuery = Pick<Query<unknown>, 'startedTimeStamp' | 'fulfilledTimeStamp' 
   isError?: boolean;
   /** For the button, where it does more. */
   refresh?: () => unknown;
-  /** Whether it may lack what has changed since, however young it is. */
-  hasNews?: () => boolean;
 };
 
 const FRESH_MS = 60_000;
 
 /**
  * Others decide while nobody looks: what is older is asked for again once it comes into view, and
- * anything when "Refresh" is pressed. So is what may lack a change of one's own that got no answer.
+ * anything when "Refresh" is pressed. So is what may lack something that has changed since, however young it is.
  */
 export function useKeptFresh(
   {
@@ -25,18 +23,19 @@ export function useKeptFresh(
     isError = false,
     refetch,
     refresh = refetch,
-    hasNews = () => false,
   }: KeptQuery,
   freshMs = FRESH_MS,
 ): void {
   const whenInFront = useWhenInFront();
 
   function refreshIfOld() {
+    // What is kept for longer is nothing that people decide or plan.
+    const hasNews = freshMs <= FRESH_MS && mayLackNews(startedTimeStamp);
     const isOld =
       fulfilledTimeStamp !== undefined &&
       (Date.now() - fulfilledTimeStamp > freshMs ||
         fulfilledTimeStamp < getLatestArrival() ||
-        hasNews());
+        hasNews);
     if (isError || isOld) refetch();
   }
   useNavEvents({

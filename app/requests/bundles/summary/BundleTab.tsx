@@ -4,6 +4,7 @@ import { useNameOfEntry } from 'app/schedule';
 import type { ScreenContext } from 'app/session/navigation';
 import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useNewsForRequestLists } from '../../lists/useNewsForRequestLists';
 import { getRequestBundleNavParams, type RequestBundleNavParams } from '../bundleParams';
 import type { RequestBundleDetails } from '../bundleRecords';
 import { useBundle } from '../useBundle';
@@ -17,6 +18,7 @@ export function BundleTab({ route, content: Content }: Props) {
   const params = getRequestBundleNavParams(route);
   const query = useBundle(params.requestBundleKey);
   useKeptFresh(query);
+  useNewsForRequestLists({ key: params.requestBundleKey, status: query.currentData?.status });
   const requests = query.currentData?.requests ?? [];
   useNameOfEntry(requests[0] && { ...requests[0], days: requests.map((one) => one.Date) });
   return (

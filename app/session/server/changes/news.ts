@@ -8,9 +8,12 @@ export function noteNews(): void {
   latestNewsAt = Date.now();
 }
 
-/** Whether the answer to a question of that moment is from before the last change that this phone knows of. */
+/**
+ * Whether the answer to a question of that moment is from before the last change that this phone knows of. What is asked
+ * in the same moment is asked because of it.
+ */
 export const mayLackNews = (askedAt: number) =>
-  askedAt <= latestNewsAt || askedAt < getLatestArrival();
+  askedAt < latestNewsAt || askedAt < getLatestArrival();
 
 // A notice tells what others have decided or planned.
 onHubEvent('notificationCenterHub', 'NotificationCenterItemChanged', noteNews);

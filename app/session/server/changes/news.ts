@@ -15,6 +15,5 @@ export function noteNews(): void {
 export const mayLackNews = (askedAt: number) =>
   askedAt < latestNewsAt || askedAt < getLatestArrival();
 
-// A notice tells what others have decided or planned.
+// A notice tells what others have decided or planned. Whoever wasn't told of it learns from the badges that there is one.
 onHubEvent('notificationCenterHub', 'NotificationCenterItemChanged', noteNews);
-onHubEvent('realTimeHub', 'Connected', noteNews);

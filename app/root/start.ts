@@ -17,6 +17,8 @@ export enum AppLoadState {
   LoadFailed,
 }
 
+const RETRY_MS = 30_000;
+
 /**
  * Brings the saved state back, fetches the feature switches and then starts the application once.
  * Patient data is protected by one of the switches: without a first list nothing leaves the launch
@@ -25,6 +27,7 @@ export enum AppLoadState {
 export function useStart(store: AppStore, persistor: Persistor) {
   const [isRestored, setIsRestored] = useState(false);
   const [loadState, setLoadState] = useState(AppLoadState.Loading);
+  const [failures, setFailures] = useState(0);
   const fetching = useRef<Promise<void>>(undefined);
   const hasLoaded = useRef(false);
   const isLoaded = loadState === AppLoadState.Loaded;
@@ -38,6 +41,7 @@ export function useStart(store: AppStore, persistor: Persistor) {
           hasLoaded.current = true;
           setLoadState(AppLoadState.Loaded);
         } catch {
+          setFailures((count) => count + 1);
           // Once loaded, the switches of the last answer stay in force.
           setLoadState((state) =>
             state === AppLoadState.Loaded ? state : AppLoadState.LoadFailed,
@@ -93,6 +97,21 @@ export function useStart(store: AppStore, persistor: Persistor) {
   useEventListener(NETWORK_UNREACHABLE_EVENT, function retryWhenBack(network) {
     if (loadState === AppLoadState.LoadFailed && network?.isInternetReachable) fetchSwitches();
   });
+
+  useEffect(
+    // A service that can be reached, but only answers with failures, tells nobody that it is well again.
+    function tryAgainLater() {
+      if (failures === 0 || loadState !== AppLoadState.LoadFailed) return undefined;
+      const timer = setTimeout(
+        function retryInFront() {
+          if (AppState.currentState !== 'background') fetchSwitches();
+        },
+        RETRY_MS * (1 + Math.random()),
+      );
+      return () => clearTimeout(timer);
+    },
+    [failures, loadState, fetchSwitches],
+  );
 
   return { isRestored, loadState, tryAgain: fetchSwitches };
 }

@@ -69,6 +69,9 @@ function begin(answers: Parameters<typeof answerCalls>[0], ...features: number[]
 
 const sinceOf = ({ url }: { url: URL }) => url.searchParams.get('dateModifiedAfterUtc');
 
+// Also after a failure: whoever comes next would wait for ever.
+afterEach(() => void jest.useRealTimers());
+
 test('only what has changed is asked for, unless patient data were hidden meanwhile', async () => {
   const answers = [[thread(1), thread(2, '2027-03-02T10:00:00')], [thread(1)], [thread(3)]];
   const { dispatch, getState, service } = begin(

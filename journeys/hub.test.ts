@@ -2,6 +2,7 @@ import { keyOf } from '../service/hospital/keys.ts';
 import { expect, test } from './support/journey.ts';
 import { MAYA, NORTHFIELD, OWEN } from './support/names.ts';
 import { seen } from './support/visible.ts';
+import { openNotifications } from './support/ways.ts';
 
 test('the hub hears of a phone only while its owner looks at it', async ({ app, service }) => {
   service.setSwitch(1153, true);
@@ -46,6 +47,22 @@ test('a hub that tells of each reading is not answered with ever more questions'
   // What nobody was told of by a notification comes all the same.
   service.addMessage(MAYA, NORTHFIELD, { threadKey: key, content: 'Maybe bed 5?' });
   await expect(app.text('Maybe bed 5?')).toBeVisible({ timeout: 11_000 });
+});
+
+test('whoever allows no notifications sees a notice come all the same', async ({
+  app,
+  service,
+}) => {
+  service.setSwitch(1153, true);
+  await app.open();
+  await app.signIn(OWEN);
+  await openNotifications(app);
+  await expect.poll(() => service.hubConnections(OWEN)).toHaveLength(1);
+  const asked = () => service.calls({ path: 'notification/list' }).length;
+  await expect.poll(asked).toBe(1);
+  service.addNotice(OWEN, NORTHFIELD, { type: 50, title: 'Your shift has moved' });
+  await expect(app.text('Your shift has moved')).toBeVisible();
+  expect(asked()).toBe(2);
 });
 
 test('a hub that soon loses its phones sees them less and less', async ({ app, service }) => {

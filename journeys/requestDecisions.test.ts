@@ -202,3 +202,28 @@ for (const { zone, email, company, shown } of PEOPLE) {
     });
   });
 }
+
+test('who has read that a colleague was quicker finds the request gone from the list', async ({
+  app,
+  service,
+}) => {
+  const key = service.addRequest(NORTHFIELD, { date: '2026-07-01' });
+  const lists = () => service.calls({ path: 'request/actionNeededWithChangeLog' });
+  await openRequests(app, APPROVER);
+  const row = rowOf(app, '2026-07-01');
+  const readAndReturn = async (status: string) => {
+    await row.click();
+    await expect(app.text(status)).toBeVisible();
+    await button(app, 'Back').click();
+  };
+  await readAndReturn('Pending Approval');
+  await expect(row).toBeVisible();
+  expect(lists()).toHaveLength(1);
+
+  service.changeRequest(NORTHFIELD, key, { status: -2 });
+  // For some seconds the page is taken for what was just read.
+  await app.page.clock.runFor(11_000);
+  await readAndReturn('Denied');
+  await expect(row).toBeHidden();
+  expect(lists()).toHaveLength(2);
+});

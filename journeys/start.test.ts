@@ -38,6 +38,28 @@ test('"Try again" starts at once', async ({ app, service }) => {
   await expect(logIn(app)).toBeVisible();
 });
 
+test('a start that met a failing service goes on by itself once that is well, and hardly asks until then', async ({
+  app,
+  service,
+}) => {
+  const asked = () => service.calls({ path: 'features' }).length;
+  service.answer({ path: 'features' }, 200, {}, 'always');
+  await app.open();
+  await expect(app.text('Dozara Is Not Available')).toBeVisible();
+  const pass = async (seconds: number) => {
+    for (let second = 0; second < seconds; second += 10) {
+      await app.page.clock.runFor(10_000);
+      await app.page.waitForTimeout(50);
+    }
+  };
+  await pass(180);
+  expect(asked()).toBeGreaterThan(2);
+  expect(asked()).toBeLessThan(8);
+  service.answerNormally();
+  await pass(60);
+  await expect(logIn(app)).toBeVisible();
+});
+
 test('a press on "Retry" leaves a busy service twice the time until the next', async ({
   app,
   service,

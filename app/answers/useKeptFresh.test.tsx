@@ -11,9 +11,11 @@ const FRESH_MS = 50;
 
 const refetch = jest.fn();
 
+let mockLatestArrival = 0;
 let mockLatestNews = 0;
 jest.mock('app/session/server', () => ({
   ...jest.requireActual('app/session/server'),
+  getLatestArrival: () => mockLatestArrival,
   mayLackNewsOfOthers: (askedAt: number) => askedAt <= mockLatestNews,
 }));
 
@@ -33,11 +35,20 @@ test.each([
     until: 1095,
     isAskedAgain: true,
   },
+  {
+    name: 'a young answer that may lack what others have decided',
+    asked: 900,
+    answered: 1090,
+    news: 950,
+    isAskedAgain: true,
+  },
+  { name: 'an answer since the news', asked: 960, answered: 1090, news: 950, isAskedAgain: false },
   { name: 'a failure from before', asked: 900, isAskedAgain: true },
   { name: 'a failure since the person came', asked: 1000, isAskedAgain: false },
   { name: 'an answer since the person came', asked: 1000, answered: 1010, isAskedAgain: false },
 ])('whoever comes to $name: asked again is $isAskedAgain', async (given) => {
-  mockLatestNews = given.until ?? 0;
+  mockLatestArrival = given.until ?? 0;
+  mockLatestNews = given.news ?? 0;
   const query = {
     startedTimeStamp: given.asked,
     fulfilledTimeStamp: given.answered,

@@ -1,6 +1,6 @@
 import { RESUME_COMPLETE_EVENT, useEventListener } from 'app/foundation/appEvents';
 import { EnhancedNavAction, useNavEvents, useWhenInFront } from 'app/session/navigation';
-import { mayLackNewsOfOthers } from 'app/session/server';
+import { getLatestArrival, mayLackNewsOfOthers } from 'app/session/server';
 import type { Query } from './QueryFailure';
 
 type KeptQuery = Pick<Query<unknown>, 'startedTimeStamp' | 'fulfilledTimeStamp' | 'refetch'> & {
@@ -16,7 +16,7 @@ const FRESH_MS = 60_000;
 
 /**
  * Others decide while nobody looks: what is older is asked for again once it comes into view, and
- * anything when "Refresh" is pressed. So is what may lack a change that a notice has told, or one's own that got no answer.
+ * anything when "Refresh" is pressed. So is what may lack something that has changed since, however young it is.
  */
 export function useKeptFresh(
   {
@@ -32,8 +32,13 @@ export function useKeptFresh(
   const whenInFront = useWhenInFront();
 
   function refreshIfOld() {
+    // What is kept for longer is nothing that people decide or plan.
+    const isNews = freshMs <= FRESH_MS && hasNews();
     const isOld =
-      fulfilledTimeStamp !== undefined && (Date.now() - fulfilledTimeStamp > freshMs || hasNews());
+      fulfilledTimeStamp !== undefined &&
+      (Date.now() - fulfilledTimeStamp > freshMs ||
+        fulfilledTimeStamp < getLatestArrival() ||
+        isNews);
     if (isError || isOld) refetch();
   }
   useNavEvents({

@@ -1,12 +1,18 @@
 import { act, renderHook } from '@testing-library/react';
-import { askPatiently, forgetWaits, noteAnswer, useOverdueWait } from './patience';
+import {
+  askPatiently,
+  askWithoutGivingUp,
+  forgetWaits,
+  noteAnswer,
+  useOverdueWait,
+} from './patience';
 
 beforeEach(() => void jest.useFakeTimers());
 afterEach(() => void jest.useRealTimers());
 afterEach(forgetWaits);
 
 /** A service that answers after so many seconds, and somebody who presses "Retry" whenever it's offered. */
-async function waitFor(answerSeconds: number) {
+async function waitFor(answerSeconds: number, ask = askPatiently) {
   const start = Date.now();
   const seconds = () => Math.round((Date.now() - start) / 1000);
   const presses: number[] = [];
@@ -15,7 +21,7 @@ async function waitFor(answerSeconds: number) {
   let longestSilence = 0;
   let silence = 0;
 
-  const answer = askPatiently(
+  const answer = ask(
     (signal) =>
       new Promise<void>((resolve, reject) => {
         setTimeout(resolve, answerSeconds * 1000);
@@ -64,7 +70,28 @@ test('what waits in line behind other questions is not given up while those are 
   expect(await waitFor(8)).toMatchObject({ presses: [5], inAfter: 13 });
 });
 
-test('the next question of a busy morning is offered later, too', async () => {
-  await waitFor(8);
-  expect(await waitFor(8)).toMatchObject({ presses: [], inAfter: 8 });
+test('nobody comes in later for having pressed', async () => {
+  const wait = await waitFor(30, askWithoutGivingUp);
+  expect(wait).toMatchObject({ presses: [5, 15], inAfter: 30 });
 });
+
+test('a connection that is gone without a word is given up for the next try, and the failure of one isn’t told', async () => {
+  const answers = [new Promise<string>(() => {}), Promise.reject(new Error('503')), 'in'];
+  const { result, unmount } = renderHook(useOverdueWait);
+  const answer = askWithoutGivingUp(async () => answers.shift() as string);
+  for (const seconds of [5, 10]) {
+    await act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+    act(() => result.current?.tryAgain?.());
+  }
+  await act(() => jest.advanceTimersByTimeAsync(0));
+  expect(await answer).toBe('in');
+  unmount();
+});
+
+test.each([8, 12, 25])(
+  'nobody is led to give up the next answer of a service that took %s s for the one before',
+  async (seconds) => {
+    await waitFor(seconds, askWithoutGivingUp);
+    expect(await waitFor(seconds)).toMatchObject({ presses: [], inAfter: seconds });
+  },
+);

@@ -4,8 +4,8 @@ import { type RootState, useThunkDispatch } from './state';
 
 /** After so long, people want to know what they are waiting for. */
 const PATIENCE_MS = 5000;
-/** With the last press this long ago, the service may be quick again. */
-const PRESSES_COUNT_MS = 300_000;
+/** After so long without a press or a slow answer, the service may be quick again. */
+const BUSY_MS = 300_000;
 const LONGEST_MS = 60_000;
 
 type TryAgain = () => void;
@@ -26,18 +26,29 @@ const waits = new Set<Wait>();
 let overdue: readonly Wait[] = [];
 let notice: OverdueWait | undefined;
 const listeners = new Set<() => void>();
-const NEVER_PRESSED = { at: Number.NEGATIVE_INFINITY, patienceMs: PATIENCE_MS };
-let lastPress = NEVER_PRESSED;
+const QUICK = { at: Number.NEGATIVE_INFINITY, patienceMs: PATIENCE_MS };
+let service = QUICK;
+
+const getPatience = () => (Date.now() - service.at < BUSY_MS ? service.patienceMs : PATIENCE_MS);
+
+function noteBusy(patienceMs: number): void {
+  service = { at: Date.now(), patienceMs: Math.min(patienceMs, LONGEST_MS) };
+}
 
 /**
  * Each press gives up an answer that a busy service may be about to send. Whoever could press every five seconds would
  * never get one that takes eight: so each press doubles the time until the next.
  */
-const getPatience = () =>
-  Date.now() - lastPress.at < PRESSES_COUNT_MS ? lastPress.patienceMs : PATIENCE_MS;
+const notePress = () => noteBusy(2 * getPatience());
 
-function notePress(): void {
-  lastPress = { at: Date.now(), patienceMs: Math.min(2 * getPatience(), LONGEST_MS) };
+/** What took twelve seconds once may do so again: nobody is led to give up the next answer after ten. */
+async function learnFrom<Answer>(question: Promise<Answer>): Promise<Answer> {
+  const askedAt = Date.now();
+  const answer = await question;
+  const tookMs = Date.now() - askedAt;
+  // A phone that slept meanwhile knows nothing of the service.
+  if (tookMs <= LONGEST_MS && 2 * tookMs > getPatience()) noteBusy(2 * tookMs);
+  return answer;
 }
 
 /** For a press on "Refresh" that would give up a question of that moment. Until it may, it waits for the same answer. */
@@ -105,7 +116,7 @@ function beginWait(tryAgain: TryAgain): () => void {
 /** Whoever signs out waits for nothing more, and the next person never did. */
 export function forgetWaits(): void {
   waits.clear();
-  lastPress = NEVER_PRESSED;
+  service = QUICK;
   setOverdue([]);
 }
 
@@ -132,10 +143,29 @@ export function askPatiently<Answer>(
           if (!question.signal.aborted) settle(outcome);
         };
       }
-      ask(question.signal).then(settleWith(resolve), settleWith(reject));
+      learnFrom(ask(question.signal)).then(settleWith(resolve), settleWith(reject));
     }
     begin();
   });
+}
+
+/**
+ * As `askPatiently`, but a press gives nothing up: whichever try is answered first counts. So nobody comes in later for
+ * having pressed. Not for the query cache, which would take the second try for the first.
+ */
+export async function askWithoutGivingUp<Answer>(
+  ask: (signal: AbortSignal) => Promise<Answer>,
+): Promise<Answer> {
+  const tries: Promise<Answer>[] = [];
+  const others = new AbortController();
+  try {
+    return await askPatiently(() => {
+      tries.push(learnFrom(ask(others.signal)));
+      return Promise.any(tries).catch(({ errors }: AggregateError) => Promise.reject(errors[0]));
+    });
+  } finally {
+    others.abort();
+  }
 }
 
 interface RunningQuery extends PromiseLike<unknown> {

@@ -69,6 +69,9 @@ function begin(answers: Parameters<typeof answerCalls>[0], ...features: number[]
 
 const sinceOf = ({ url }: { url: URL }) => url.searchParams.get('dateModifiedAfterUtc');
 
+// Also after a failure: whoever comes next would wait for ever.
+afterEach(() => void jest.useRealTimers());
+
 test('only what has changed is asked for, unless patient data were hidden meanwhile', async () => {
   const answers = [[thread(1), thread(2, '2027-03-02T10:00:00')], [thread(1)], [thread(3)]];
   const { dispatch, getState, service } = begin(
@@ -352,33 +355,37 @@ test('what others wrote into an open conversation leaves the badge once it was r
   expect(await callsAfter(message(3, 'Yes', 'ada'), message(4, 'Fine'))).toBe(1);
 });
 
-test('a chat whose questions are told as news asks less and less, until something is new', async () => {
-  jest.useFakeTimers({ doNotFake: ['queueMicrotask', 'nextTick'] });
-  const stored = [message(1)];
-  const tell = (userKey: string) =>
-    tellHubEvent({ hub: 'realTimeHub', event: 'BadgeCountsChanged', payload: ['north', userKey] });
-  const { store, service } = begin({
-    [`GET ${PATH}/7/readReceipts`]: () => json([]),
-    [`GET ${PATH}/7/messages`]: () => {
-      setTimeout(() => tell('own'));
-      return json(stored);
-    },
-  });
-  const { contents, unmount } = openChat(store);
-  const questionsIn = async (seconds: number) => {
-    const before = service.callsTo(`GET ${PATH}/7/messages`).length;
-    await act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
-    return service.callsTo(`GET ${PATH}/7/messages`).length - before;
-  };
-  expect(await questionsIn(10)).toBeLessThan(7);
-  expect(await questionsIn(60)).toBeLessThan(8);
-  stored.push(message(2, 'Yes', 'ada'));
-  await questionsIn(10);
-  expect(contents()).toEqual(['Hi', 'Yes']);
-  expect(await questionsIn(4)).toBeGreaterThan(0);
-  unmount();
-  jest.useRealTimers();
-});
+test.each([
+  { hub: 'realTimeHub', event: 'BadgeCountsChanged', payload: ['north', 'own'] },
+  { hub: 'messagingHub', event: 'MessageChanged', payload: ['north', 7] },
+])(
+  'a chat whose questions are told as $event asks less and less, until something is new',
+  async (news) => {
+    jest.useFakeTimers({ doNotFake: ['queueMicrotask', 'nextTick'] });
+    const stored = [message(1)];
+    const { store, service } = begin({
+      [`GET ${PATH}/7/readReceipts`]: () => json([]),
+      [`GET ${PATH}/7/messages`]: () => {
+        setTimeout(() => tellHubEvent(news));
+        return json(stored);
+      },
+    });
+    const { contents, unmount } = openChat(store);
+    const questionsIn = async (seconds: number) => {
+      const before = service.callsTo(`GET ${PATH}/7/messages`).length;
+      await act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+      return service.callsTo(`GET ${PATH}/7/messages`).length - before;
+    };
+    expect(await questionsIn(10)).toBeLessThan(7);
+    expect(await questionsIn(60)).toBeLessThan(8);
+    stored.push(message(2, 'Yes', 'ada'));
+    await questionsIn(10);
+    expect(contents()).toEqual(['Hi', 'Yes']);
+    expect(await questionsIn(4)).toBeGreaterThan(0);
+    unmount();
+    jest.useRealTimers();
+  },
+);
 
 test.each([200, 500])('a chat first asks what was read (%i), and hears of news', async (status) => {
   const stored = [message(1)];

@@ -4,6 +4,6 @@ import { refreshRequests } from './api';
 
 /** A request may have given or taken shifts: the schedules on screen are asked for again as well. */
 export const refreshAfterRequest = (): AppThunk => (dispatch) => {
-  dispatch(refreshRequests());
   dispatch(setScheduleNeedsRefresh());
+  dispatch(refreshRequests());
 };

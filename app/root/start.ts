@@ -1,5 +1,4 @@
 import { NETWORK_UNREACHABLE_EVENT, useEventListener } from 'app/foundation/appEvents';
-import { askPatiently } from 'app/foundation/patience';
 import { prepareHome } from 'app/home';
 import { isTablet, lockToPortrait } from 'app/platform/screen/screen';
 import { hasSession } from 'app/session/auth';
@@ -18,6 +17,8 @@ export enum AppLoadState {
   LoadFailed,
 }
 
+const RETRY_MS = 30_000;
+
 /**
  * Brings the saved state back, fetches the feature switches and then starts the application once.
  * Patient data is protected by one of the switches: without a first list nothing leaves the launch
@@ -26,6 +27,7 @@ export enum AppLoadState {
 export function useStart(store: AppStore, persistor: Persistor) {
   const [isRestored, setIsRestored] = useState(false);
   const [loadState, setLoadState] = useState(AppLoadState.Loading);
+  const [failures, setFailures] = useState(0);
   const fetching = useRef<Promise<void>>(undefined);
   const hasLoaded = useRef(false);
   const isLoaded = loadState === AppLoadState.Loaded;
@@ -35,11 +37,11 @@ export function useStart(store: AppStore, persistor: Persistor) {
     function fetchSwitches(): Promise<void> {
       async function ask() {
         try {
-          if (hasLoaded.current) await store.dispatch(fetchFeaturesAsync());
-          else await askPatiently((signal) => store.dispatch(fetchFeaturesAsync(signal)));
+          await store.dispatch(fetchFeaturesAsync({ isWayIn: !hasLoaded.current }));
           hasLoaded.current = true;
           setLoadState(AppLoadState.Loaded);
         } catch {
+          setFailures((count) => count + 1);
           // Once loaded, the switches of the last answer stay in force.
           setLoadState((state) =>
             state === AppLoadState.Loaded ? state : AppLoadState.LoadFailed,
@@ -95,6 +97,21 @@ export function useStart(store: AppStore, persistor: Persistor) {
   useEventListener(NETWORK_UNREACHABLE_EVENT, function retryWhenBack(network) {
     if (loadState === AppLoadState.LoadFailed && network?.isInternetReachable) fetchSwitches();
   });
+
+  useEffect(
+    // A service that can be reached, but only answers with failures, tells nobody that it is well again.
+    function tryAgainLater() {
+      if (failures === 0 || loadState !== AppLoadState.LoadFailed) return undefined;
+      const timer = setTimeout(
+        function retryInFront() {
+          if (AppState.currentState !== 'background') fetchSwitches();
+        },
+        RETRY_MS * (1 + Math.random()),
+      );
+      return () => clearTimeout(timer);
+    },
+    [failures, loadState, fetchSwitches],
+  );
 
   return { isRestored, loadState, tryAgain: fetchSwitches };
 }

@@ -4,7 +4,7 @@ import { refreshSwaps } from './api';
 
 /** Shifts may have changed hands: swaps and schedules on screen are asked for again. */
 export const refreshAfterSwap = (): AppThunk => (dispatch) => {
+  dispatch(setScheduleNeedsRefresh());
   dispatch(refreshSwaps());
   dispatch(refreshScheduleEntries());
-  dispatch(setScheduleNeedsRefresh());
 };

@@ -6,7 +6,6 @@ import { Colors, DozaraIcon, FontAwesome5ProIconNames, IconColorType, IconType }
 import { DatePickerView } from 'app/schedule';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useHeldBack } from 'app/session/navigation';
-import { mayLackNews } from 'app/session/server';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DailyConfigurations } from './DailyConfigurations';
@@ -34,7 +33,6 @@ export function DailyScheduleFrame({ day, search, children, ...props }: DailySch
     isError: day.isError,
     refetch: day.refreshQuietly,
     refresh: day.refresh,
-    hasNews: () => mayLackNews(day.askedAt ?? 0),
   });
 
   if (isChoosing || day.isToChoose) {

@@ -1,6 +1,7 @@
 import { useKeptFresh } from 'app/answers';
 import { useHubEvent } from 'app/foundation/hubEvents';
 import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
+import { useGrowingPauses } from 'app/foundation/useGrowingPauses';
 import { useCountsChanged } from 'app/session/badges';
 import { useWhenInFront } from 'app/session/navigation';
 import { useEffect, useEffectEvent, useMemo, useState } from 'react';
@@ -123,8 +124,9 @@ function useConversationEvents(
 
   useCountsChanged({ known: messages, companyKey, ask: refreshAll });
   useHubEvent('realTimeHub', 'Connected', refreshAll);
+  const refreshOnceDue = useGrowingPauses({ known: messages, ask: refresh });
   useHubEvent('messagingHub', 'MessageChanged', (_companyKey, key) => {
-    if (isThisThread(key)) refresh();
+    if (isThisThread(key)) refreshOnceDue();
   });
   useHubEvent('messagingHub', 'ReadReceiptChanged', (_companyKey, key) => {
     if (isThisThread(key)) refreshReceipts();

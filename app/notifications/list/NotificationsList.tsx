@@ -49,7 +49,7 @@ export function NotificationsList({ route, archivedOnly = false }: Notifications
     query.refetch();
     countToo();
   }
-  const isBehind = useHeardNews() > (query.fulfilledTimeStamp ?? 0);
+  const isBehind = useHeardNews(companyKey, query.data) > (query.fulfilledTimeStamp ?? 0);
   useKeptFresh({ ...query, refetch }, isBehind ? 0 : FRESH_MS);
 
   return (

@@ -1,5 +1,6 @@
 import { useHubEvent } from 'app/foundation/hubEvents';
 import { useThunkDispatch } from 'app/foundation/state';
+import { useCountsChanged } from 'app/session/badges';
 import { useWhenInFront } from 'app/session/navigation';
 import { debounce, throttle } from 'es-toolkit/function';
 import { useEffect, useMemo, useState } from 'react';
@@ -14,7 +15,7 @@ const PACE_MS = 1000;
  * The list in front asks again when the service says that notices have changed. Others do so once they are
  * seen: this gives the time of the last news.
  */
-export function useHeardNews(): number {
+export function useHeardNews(companyKey: string, notices: unknown): number {
   const dispatch = useThunkDispatch();
   const whenInFront = useWhenInFront();
   const [heardAt, setHeardAt] = useState(0);
@@ -28,5 +29,7 @@ export function useHeardNews(): number {
   }, [dispatch, whenInFront]);
   useEffect(() => stop, [stop]);
   useHubEvent('notificationCenterHub', 'NotificationCenterItemChanged', refreshSoon);
+  // Whoever allows no notifications isn't told of a notice otherwise.
+  useCountsChanged({ known: notices, companyKey, ask: refreshSoon });
   return heardAt;
 }

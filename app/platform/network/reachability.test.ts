@@ -33,3 +33,19 @@ test('one lost answer is no lost connection', async () => {
   expect([answer.mock.calls.length, seen.at(-1), seen.includes(false)]).toEqual([2, true, false]);
   stop();
 });
+
+test('whoever takes up the phone again waits for no pause', async () => {
+  const { checkNetworkNow, watchNetwork } = await import('./reachability');
+  const seen: (boolean | null)[] = [];
+  const stop = watchNetwork(({ isInternetReachable }) => seen.push(isInternetReachable));
+  globalThis.fetch = async () => new Response(null, { status: 503 });
+  checkNetworkNow();
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(seen.at(-1)).toBe(false);
+
+  globalThis.fetch = async () => new Response();
+  document.dispatchEvent(new Event('visibilitychange'));
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(seen.at(-1)).toBe(true);
+  stop();
+});

@@ -1,4 +1,5 @@
 import NetInfo from '@react-native-community/netinfo';
+import { AppState } from 'react-native';
 import { watchBrowser } from './browserNetwork';
 import { createServiceCheck, type ServiceCheck } from './serviceCheck';
 
@@ -44,6 +45,11 @@ export function configureReachability(check: ServiceCheck): void {
   // Who listens before the first state is known hears it three times.
   NetInfo.fetch().then(() => NetInfo.addEventListener(askInNewNetwork));
   watchBrowser(checkNetworkNow);
+  AppState.addEventListener('change', function askForWhoeverComesBack(next) {
+    if (next === 'active' && state?.isConnected && state.isInternetReachable === false) {
+      service.askNow();
+    }
+  });
 }
 
 function tell(next: NetworkState): void {

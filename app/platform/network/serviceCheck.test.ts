@@ -45,3 +45,24 @@ test.each([
 ])('%s', async (_, answers, seconds, events) => {
   expect(await watch(answers, seconds)).toEqual(events);
 });
+
+test('a service that is down for minutes is asked less often, and not by all phones at once when it is back', async () => {
+  jest.useFakeTimers();
+  let backAt = Number.POSITIVE_INFINITY;
+  const ask = jest.fn(() => (Date.now() < backAt ? refused() : good()));
+  globalThis.fetch = ask;
+  const waits: number[] = [];
+  const phones = Array.from({ length: 100 }, () =>
+    createServiceCheck(CHECK, (isReachable) => isReachable && waits.push(Date.now() - backAt)),
+  );
+  for (const { askNow } of phones) askNow();
+  await jest.advanceTimersByTimeAsync(300_000);
+  expect(ask.mock.calls.length / phones.length).toBeLessThan(25);
+
+  backAt = Date.now();
+  await jest.advanceTimersByTimeAsync(30_000);
+  expect(waits).toHaveLength(phones.length);
+  expect(waits.filter((wait) => wait < 5000).length).toBeLessThan(50);
+  for (const { stop } of phones) stop();
+  jest.useRealTimers();
+});

@@ -5,6 +5,14 @@ export interface ServiceCheck {
   timeoutInSeconds: number;
 }
 
+/** A service that is down has thousands of phones before it: all are back within seconds, each with its questions. */
+const QUICK_CHECKS = 6;
+const LATER_TIMES = 3;
+
+/** Whose own connection is bad waits for half a minute at most, and never after a change of network. */
+const pauseAfter = (failures: number) =>
+  failures <= QUICK_CHECKS ? 1 : LATER_TIMES * (1 + Math.random());
+
 /**
  * Asks from time to time whether the service answers. A phone that comes back after a while may lose the first
  * answer though the connection is good, so a silence is only told after a second question.
@@ -12,7 +20,7 @@ export interface ServiceCheck {
 export function createServiceCheck(check: ServiceCheck, tell: (isReachable: boolean) => void) {
   const { url, secondsBetweenChecksWhileUnreachable, secondsBetweenChecksWhileReachable } = check;
   let round = 0;
-  let wasReachable = true;
+  let failures = 0;
   let next: ReturnType<typeof setTimeout> | undefined;
   let call: AbortController | undefined;
 
@@ -26,14 +34,14 @@ export function createServiceCheck(check: ServiceCheck, tell: (isReachable: bool
     stop();
     const current = round;
     let isReachable = await isAnswered(check.timeoutInSeconds);
-    if (!isReachable && wasReachable && current === round) {
+    if (!isReachable && failures === 0 && current === round) {
       isReachable = await isAnswered(secondsBetweenChecksWhileUnreachable);
     }
     if (current !== round) return;
-    wasReachable = isReachable;
+    failures = isReachable ? 0 : failures + 1;
     const seconds = isReachable
       ? secondsBetweenChecksWhileReachable
-      : secondsBetweenChecksWhileUnreachable;
+      : secondsBetweenChecksWhileUnreachable * pauseAfter(failures);
     next = setTimeout(askNow, seconds * 1000);
     tell(isReachable);
   }

@@ -3,6 +3,7 @@ import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useEffect } from 'react';
 import { refreshRequests, useRequestGetRequestDetailsQuery } from '../api';
+import { useNewsForRequestLists } from '../lists/useNewsForRequestLists';
 
 export interface RequestParams {
   requestKey: string;
@@ -32,6 +33,7 @@ export function useRequest(params: RequestParams) {
     { refetchOnMountOrArgChange: FRESH_SECONDS },
   );
   useKeptFresh(query);
+  useNewsForRequestLists({ key: requestKey, status: query.currentData?.RequestStatus });
 
   const dispatch = useThunkDispatch();
   const isGone = query.currentData === null;

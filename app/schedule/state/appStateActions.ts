@@ -13,7 +13,10 @@ export function setNewApiShowScheduleSearch(isAskedFor: boolean) {
   return { type: 'SET_NEW_API_SHOW_SCHEDULE_SEARCH', payload: isAskedFor };
 }
 
-/** After a change that the service made to a schedule: those that are open load again. */
+/**
+ * After a change that the service made to a schedule: those that are open load again. Lists that are asked for again come
+ * after it, or else they would count as older than the change.
+ */
 export const setScheduleNeedsRefresh = (): AppThunk => () => {
   // Those that are covered hear it as they come back.
   noteOwnChange();

@@ -160,8 +160,8 @@ function change(
     if (getCurrentUser(getState())?.UserKey !== userKey) return end;
     dispatch(tellOfClaim({ act, periodKey: key }, action, outcome, failure));
     if (end !== 'refused') {
-      dispatch(refreshScheduleEntries());
       dispatch(setScheduleNeedsRefresh());
+      dispatch(refreshScheduleEntries());
     }
     return end;
   };

@@ -1,6 +1,7 @@
 import { setIconBadge } from 'app/platform/push/iconBadge';
 import { configureStore } from 'app/root/store';
 import { selectMyCompany } from 'app/session/companies';
+import { mayLackNews } from 'app/session/server';
 import { answerCalls, json } from 'app/session/testSupport';
 import { fetchBadgeCounts, getBadgeCount, getBadgeInfoCount, getNavigationBadges } from './index';
 
@@ -44,6 +45,19 @@ test('badges show the selected company, the app icon all of them', async () => {
   answerCalls({ 'GET /badgeCounts': () => json({ badgeCounts: { south: counts(5, 0) } }) });
   await store.dispatch(fetchBadgeCounts());
   expect(badge('Messaging')).toBeUndefined();
+});
+
+test('one more notice is news for the lists that are open, one that was read isn’t', async () => {
+  const { store } = configureStore();
+  const isNews: boolean[] = [];
+  for (const unread of [2, 3, 3, 1]) {
+    answerCalls({ 'GET /badgeCounts': () => json({ badgeCounts: { north: counts(9, unread) } }) });
+    const askedAt = Date.now();
+    await new Promise((resolve) => setTimeout(resolve, 5));
+    await store.dispatch(fetchBadgeCounts());
+    isNews.push(mayLackNews(askedAt));
+  }
+  expect(isNews).toEqual([false, true, false, false]);
 });
 
 test('counts that arrive after the sign-out put no number on the app icon', async () => {

@@ -4,7 +4,7 @@ import { generateRequestId } from 'app/foundation/requestState';
 import type { AppThunk } from 'app/foundation/state';
 import { setIconBadge } from 'app/platform/push/iconBadge';
 import { getSelectedCompanyKey } from 'app/session/companies';
-import { Api } from 'app/session/server';
+import { Api, noteNews } from 'app/session/server';
 
 declare module 'app/foundation/state' {
   interface RootState {
@@ -25,6 +25,7 @@ interface BadgingState {
 }
 
 export const fetchBadgeCounts = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const { badgeCountsByCompany: before } = getState().badging;
   const { value: counts } = await dispatch({
     type: 'FETCH_BADGE_COUNTS',
     payload: loadBadgeCounts(),
@@ -32,8 +33,19 @@ export const fetchBadgeCounts = (): AppThunk<Promise<void>> => async (dispatch, 
   });
   // An answer that was overtaken, or comes after the sign-out, counts for the app icon neither.
   const isTaken = getState().badging.badgeCountsByCompany === counts;
-  if (isTaken) setIconBadge(getTotalBadgeCounts(counts));
+  if (!isTaken) return;
+  setIconBadge(getTotalBadgeCounts(counts));
+  // A notice tells what others have decided or planned, also whoever allows no notifications.
+  if (before !== initialState.badgeCountsByCompany && countNotices(counts) > countNotices(before)) {
+    noteNews();
+  }
 };
+
+const countNotices = (counts: BadgeCountsByCompany) =>
+  Object.values(counts).reduce(
+    (total, { unreadNotificationCenterItems = 0 }) => total + unreadNotificationCenterItems,
+    0,
+  );
 
 let isAboutToAsk = false;
 

@@ -1,12 +1,13 @@
+import { askWithoutGivingUp } from 'app/foundation/patience';
 import { generateRequestId } from 'app/foundation/requestState';
 import type { AppThunk } from 'app/foundation/state';
 import { readAppIdentity } from 'app/platform/device/device';
 import type { FeatureSwitch } from 'app/session/auth';
 import { Api } from 'app/session/server';
 
-export const fetchFeatures = (signal?: AbortSignal) => ({
+export const fetchFeatures = ({ isWayIn = false } = {}) => ({
   type: 'FETCH_FEATURES',
-  payload: loadFeatures(signal),
+  payload: isWayIn ? askWithoutGivingUp(loadFeatures) : loadFeatures(),
   meta: { requestId: generateRequestId() },
 });
 
@@ -22,7 +23,8 @@ async function loadFeatures(signal?: AbortSignal): Promise<FeatureSwitch[]> {
   return features;
 }
 
+/** `isWayIn`: the whole app waits for them. */
 export const fetchFeaturesAsync =
-  (signal?: AbortSignal): AppThunk<Promise<unknown>> =>
+  (options?: { isWayIn: boolean }): AppThunk<Promise<unknown>> =>
   (dispatch) =>
-    dispatch(fetchFeatures(signal));
+    dispatch(fetchFeatures(options));

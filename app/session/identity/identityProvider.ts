@@ -1,6 +1,6 @@
 import { DozaraConfig } from 'app/foundation/config';
 import { ApiError, TIMED_OUT } from 'app/foundation/errors';
-import { askPatiently } from 'app/foundation/patience';
+import { askPatiently, askWithoutGivingUp } from 'app/foundation/patience';
 import { PromiseWithTimeout } from 'app/foundation/promiseWithTimeout';
 import { makeCallbackAddress, openSignInWindow } from 'app/platform/outside/authorization';
 import { compareClocks, parseJwt } from 'app/session/auth';
@@ -105,11 +105,7 @@ export async function endSignIn(address: string): Promise<Tokens | undefined> {
     code_verifier: signIn.codeVerifier,
   };
   // A code counts once. Whoever presses "Retry" while a slow provider is at it still gets the first answer.
-  const tries: Promise<Tokens>[] = [];
-  const tokens = await askPatiently(() => {
-    tries.push(requestTokens(grant));
-    return Promise.any(tries).catch(({ errors }: AggregateError) => Promise.reject(errors[0]));
-  });
+  const tokens = await askWithoutGivingUp(() => requestTokens(grant));
   if (parseJwt(tokens.idToken)?.nonce !== signIn.nonce) throw new IdentityRefusal('nonce_mismatch');
   if (!isFreshSignIn(tokens.idToken)) throw new IdentityRefusal('old_sign_in');
   return tokens;

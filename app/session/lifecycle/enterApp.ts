@@ -93,7 +93,7 @@ const loadMissingSwitches = (): AppThunk<Promise<void>> => async (dispatch, getS
   const { features, fetchFeaturesRequestStatus } = getState().auth;
   const isAnswered = fetchFeaturesRequestStatus === PromiseStateType.Fulfilled;
   if (!isAnswered && features.length === 0) {
-    await askPatiently((signal) => dispatch(fetchFeaturesAsync(signal)));
+    await dispatch(fetchFeaturesAsync({ isWayIn: true }));
   }
 };
 

@@ -3,6 +3,7 @@ import { Colors } from 'app/kit';
 import type { ScreenContext } from 'app/session/navigation';
 import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useNewsForRequestLists } from '../../lists/useNewsForRequestLists';
 import { BundleName, useBundleName } from '../BundleName';
 import { getRequestBundleNavParams, type RequestBundleNavParams } from '../bundleParams';
 import type { RequestBundleDetails } from '../bundleRecords';
@@ -17,6 +18,7 @@ export function BundleTab({ route, content: Content }: Props) {
   const params = getRequestBundleNavParams(route);
   const query = useBundle(params.requestBundleKey);
   useKeptFresh(query);
+  useNewsForRequestLists({ key: params.requestBundleKey, status: query.currentData?.status });
   useRecordName(useBundleName(params.requestBundleKey));
   return (
     <View style={styles.page}>

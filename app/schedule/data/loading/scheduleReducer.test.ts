@@ -86,9 +86,9 @@ function openSchedule(changes: Partial<ScheduleView> = {}) {
       state = reopenSchedule(state);
       send({ type: 'viewChanged', view, at: now, hasNews });
     },
-    resumeAfter(minutes: number) {
+    resumeAfter(minutes: number, { hasNews = false } = {}) {
       now = now.addMinutes(minutes);
-      send({ type: 'resumed', at: now });
+      send({ type: 'resumed', at: now, hasNews });
     },
     /** The days on screen that have shifts, behind what the screen says of them all. */
     shown() {
@@ -391,6 +391,7 @@ const cases: Case[] = [
   },
   {
     name: 'whoever comes back sees what has changed meanwhile, at the place where they were',
+    view: { viewType: ScheduleViewTypes.ByStaff },
     events(schedule) {
       schedule.answer(['2025-03-20 a']);
       schedule.resumeAfter(0);
@@ -528,6 +529,28 @@ const cases: Case[] = [
       schedule.answer(['2025-03-06 b']);
     },
     calls: [FIRST, FIRST, FIRST, FIRST, FIRST],
+    shown: [FIRST, '2025-03-06 b'],
+  },
+  {
+    name: 'a phone that is taken up again after seconds asks for the own shifts',
+    events(schedule) {
+      schedule.answer(['2025-03-06 a']);
+      schedule.resumeAfter(0);
+      schedule.answer([]);
+    },
+    calls: [FIRST, FIRST],
+    shown: [FIRST],
+  },
+  {
+    name: 'a phone that is taken up again after seconds asks for everybody’s shifts if some have changed',
+    view: { viewType: ScheduleViewTypes.ByStaff },
+    events(schedule) {
+      schedule.answer(['2025-03-06 a']);
+      schedule.resumeAfter(0);
+      schedule.resumeAfter(0, { hasNews: true });
+      schedule.answer(['2025-03-06 b']);
+    },
+    calls: [FIRST, FIRST],
     shown: [FIRST, '2025-03-06 b'],
   },
   {

@@ -52,8 +52,7 @@ export function scheduleReducer(state: ScheduleState, event: ScheduleEvent): Sch
       return failure ? ask(state, failure.request) : state;
     case 'resumed':
       if (request && !isLoadingLater(state)) return state;
-      if (isFresh(state.answer, event.at) && !failure) return state;
-      return catchUp(state, view, viewRange);
+      return failure || isOld(state, view, event) ? catchUp(state, view, viewRange) : state;
     case 'endReached':
       if (view.viewType === ScheduleViewTypes.RealTime || isLoadingLater(state)) return state;
       if (!request) return loadLater(state, viewRange, viewRange.rangeEnd);
@@ -85,16 +84,20 @@ const CONTESTED = new Set<ScheduleViewType>([
   ScheduleViewTypes.SwapMarket,
 ]);
 
+/** For whoever comes back, be it from another page or with the phone from their pocket. */
+const isOld = (
+  { answer }: ScheduleState,
+  { viewType }: ScheduleView,
+  { at, hasNews = false }: { at: DozaraDate; hasNews?: boolean },
+) => hasNews || CONTESTED.has(viewType) || !isFresh(answer, at);
+
 function changeView(
   state: ScheduleState,
-  { view, at: now, hasNews = false }: Extract<ScheduleEvent, { type: 'viewChanged' }>,
+  event: Extract<ScheduleEvent, { type: 'viewChanged' }>,
 ): ScheduleState {
+  const { view, at: now } = event;
   const { view: before, wasLeft } = state;
-  const isOld =
-    wasLeft === 'incomplete' ||
-    hasNews ||
-    CONTESTED.has(view.viewType) ||
-    !isFresh(state.answer, now);
+  const isToAsk = wasLeft === 'incomplete' || isOld(state, view, event);
   if (before?.source !== view.source) {
     return openWindow({ ...initialScheduleState, lastRequestId: state.lastRequestId }, view);
   }
@@ -106,12 +109,12 @@ function changeView(
   const next = { ...state, view, days, wasLeft: undefined };
   if (before.scheduleMode !== view.scheduleMode) return openWindow(next, view);
   if (view.viewType === ScheduleViewTypes.RealTime) {
-    return before.today === view.today && !(wasLeft && isOld) ? next : openWindow(next, view);
+    return before.today === view.today && !(wasLeft && isToAsk) ? next : openWindow(next, view);
   }
   const isDateNew = before.selectedDate !== view.selectedDate;
   const followed = followDate(next, view, now, isDateNew ? view.dateUpdateSource : undefined);
   const isKept = wasLeft && !followed.request?.replace;
-  return isKept && isOld && next.viewRange ? catchUp(next, view, next.viewRange) : followed;
+  return isKept && isToAsk && next.viewRange ? catchUp(next, view, next.viewRange) : followed;
 }
 
 /** Begins at the selected date. What is held stays on screen until the answer comes. */

@@ -64,7 +64,7 @@ export type ScheduleEvent =
   | { type: 'refreshed' }
   /** The person changed it, and may be anywhere in it by now. */
   | { type: 'changed' }
-  | { type: 'resumed'; at: DozaraDate }
+  | { type: 'resumed'; at: DozaraDate; hasNews?: boolean }
   | { type: 'retried' }
   /** Of the list, by scrolling on a large screen or by a search. */
   | { type: 'endReached' }

@@ -45,10 +45,13 @@ export function useScheduleData(options: ScheduleDataOptions): ScheduleData {
   const isReady = useScheduleContext(options);
 
   const timeZone = options.quickLinkParams?.timeZoneId;
+  const comeBack = () => ({
+    at: getNow(timeZone),
+    hasNews: mayLackNews(state.answer?.askedAt ?? 0),
+  });
   // While drawing, so that one schedule never shows for a moment in the place of another.
   if (isReady && view && (state.wasLeft || !isSameView(state.view, view))) {
-    const hasNews = mayLackNews(state.answer?.askedAt ?? 0);
-    send({ type: 'viewChanged', view, at: getNow(timeZone), hasNews });
+    send({ type: 'viewChanged', view, ...comeBack() });
   }
 
   useEffect(
@@ -99,7 +102,7 @@ export function useScheduleData(options: ScheduleDataOptions): ScheduleData {
   useEventListener(SCHEDULE_CHANGED_EVENT, () => send({ type: 'changed' }));
   useEventListener(RESUME_COMPLETE_EVENT, function catchUp() {
     dispatch(followToday({ wasAway: true }));
-    send({ type: 'resumed', at: getNow() });
+    send({ type: 'resumed', ...comeBack() });
   });
   useSearchOnceLoaded(state.answer !== undefined);
 

@@ -10,7 +10,7 @@ test.each<[what: string, happen: () => unknown, isNews: boolean]>([
   ['nothing', () => {}, false],
   ['a change of one’s own', () => outcomeOf(async () => null, { isSetting: true }), true],
   ['a notice', () => hear('notificationCenterHub', 'NotificationCenterItemChanged'), true],
-  ['a time without the hub', () => hear('realTimeHub', 'Connected'), true],
+  ['a new connection to the hub', () => hear('realTimeHub', 'Connected'), false],
   ['somebody who has read a message', () => hear('realTimeHub', 'BadgeCountsChanged'), false],
 ])('what was asked for before %s may lack it', async (_, happen, isNews) => {
   now += 3_600_000;

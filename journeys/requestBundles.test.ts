@@ -79,8 +79,12 @@ test('several days come back to their sender, are corrected and pass two approve
   const second = await phoneOf(SECOND_APPROVER);
   await seen(second, 'Tab:Requests').click();
   await waiting(second).click();
-  await second.text('Approve').click();
+  await button(second, 'Approver Actions').click();
+  await second.text('Approve & Notify').click();
   await expect(waiting(second)).toHaveCount(0);
+  expect(service.calls({ path: 'request/approve' })).toMatchObject([
+    { body: { ShouldNotifyNotificationList: true } },
+  ]);
   await seen(app, 'Header:Refresh').click();
   await expect(sent(app)).toHaveAccessibleName(/approved$/);
 });
@@ -122,6 +126,7 @@ test('whoever hands a bundle on chooses to whom, and what they wrote survives a 
   await expect(second.text('Please look at the 19th')).toBeVisible();
   await button(second, 'Add Note').click();
   await expect(field(second, 'Request Notes')).toBeVisible();
+  await expect(second.text(/on March 18, 2026 to March 19, 2026, Owen/)).toBeVisible();
   await second.takePicture('note');
   await field(second, 'Request Notes').fill('Both days are fine');
   await button(second, 'Send Note').click();

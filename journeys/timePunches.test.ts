@@ -12,6 +12,7 @@ test.use({ now: `${DAY}T20:00:00-04:00` });
 const punches = (app: App) => seen(app, 'ManageTimePunches:Punch');
 const row = (app: App, label: string) => seen(app, `EditTimePunch:${label}`);
 const submit = (app: App) => button(app, 'Submit');
+const noteOf = (app: App) => app.page.getByRole('textbox', { name: 'Note', exact: true });
 
 type Steer = Service['steer'];
 type Entry = Parameters<Steer['changeEntries']>[3];
@@ -124,7 +125,7 @@ test.describe('with a phone in Tokyo', () => {
     await expect(row(app, 'Time Task')).toContainText('Regular');
     await setTime(app, 'In', '1 05 AM');
     await choosePlace(app);
-    await app.page.getByRole('textbox', { name: 'Note', exact: true }).fill('Forgot to clock in');
+    await noteOf(app).fill('Forgot to clock in');
     await app.takePicture('editor');
 
     service.delay(SAVE, 1500);
@@ -146,7 +147,7 @@ test.describe('with a phone in Tokyo', () => {
     await button(app, 'Add Time Punch').click();
     await expect(row(app, 'In Time')).toContainText('Select');
     await app.takePicture('new punch');
-    await expect(app.page.getByRole('textbox', { name: 'Note', exact: true })).toHaveValue('');
+    await expect(noteOf(app)).toHaveValue('');
     await expect(submit(app)).toBeDisabled();
     await expect(row(app, 'Location')).toContainText('Required');
     await choosePlace(app);
@@ -295,6 +296,7 @@ async function putRight(scheduler: App) {
   await button(scheduler, 'Manage Time Punches').click();
   await punches(scheduler).click();
   await setTime(scheduler, 'In', '7 00 AM');
+  await noteOf(scheduler).fill('Seen at seven');
   await choosePlace(scheduler);
   await submit(scheduler).click();
   await expect(scheduler.text('Save Completed!')).toBeVisible();
@@ -316,7 +318,7 @@ test('a correction does not take back what a scheduler has put right meanwhile',
   await openPunches(app);
   await punches(app).click();
   await choosePlace(app);
-  const note = app.page.getByRole('textbox', { name: 'Note', exact: true });
+  const note = noteOf(app);
   await note.fill('Badge left at home');
   await putRight(await phoneOf(SAMUEL));
 

@@ -31,6 +31,7 @@ test('whoever has left the conversation is told that their reply was refused', a
   await seen(app, 'Tab:Home').click();
   letItArrive();
   await expect(app.text(NOT_SENT)).toBeVisible();
+  await expect(app.text(/^In “Beds/)).toBeVisible();
 });
 
 test('a refused reply is marked in the list until it has arrived, or was thrown away', async ({

@@ -196,7 +196,8 @@ function sendToSwapMarket(context: EntryActionContext): EntryActionEffect {
 }
 
 function removeFromSwapMarket({ entry }: EntryActionContext) {
-  const { SwapMarketItemKey: item, CurrentUserIsMultipleSwapMarketSplitItems: isSplit } = entry;
+  const { SwapMarketItemKey: item, CurrentUserIsMultipleSwapMarketSplitItems: isSplit = false } =
+    entry;
   return item ? { change: removeSwapMarketItem(item, isSplit) } : undefined;
 }
 

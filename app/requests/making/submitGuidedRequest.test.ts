@@ -11,6 +11,7 @@ import {
   chooseRequestDays,
   getMakeRequestState,
   getSubmittedRequestResult,
+  RequestConfigurationNecessityType,
   selectRequestStaff,
   selectRequestTask,
   setMakeRequestState,
@@ -77,7 +78,24 @@ test.each([
 });
 
 const silently = () => new Response(null, { status: 204 });
-const WAITING = [{ StartDate: '2026-03-12', EndDate: '2026-03-12' }];
+const EDUCATION = taskCalled('Education', {
+  RequestConfigurationTaskDateSelectionType: SpecificDatesAndGuidedRequesting,
+  TimesNecessityType: RequestConfigurationNecessityType.Optional,
+  AddRequestNoteRequiredType: AddRequestNoteRequiredType.Optional,
+});
+const FILLED_IN = {
+  startTime: '7:00',
+  endTime: '15:30',
+  notes: 'Renal course',
+  approvalNotes: 'My son is ill',
+};
+const SENT = {
+  StartTime: '7:00',
+  EndTime: '15:30',
+  Notes: 'Renal course',
+  ApprovalNote: 'My son is ill',
+};
+const WAITING = [{ StartDate: '2026-03-12', EndDate: '2026-03-12', ...SENT }];
 
 test.each([
   { answer: 'ok', taken: () => json({ Counts: NONE }), sent: WAITING, ends: 'RequestHistory' },
@@ -91,15 +109,15 @@ test.each([
   });
   const ask = jest.spyOn(DismissibleAlert, 'ask').mockResolvedValue(answer);
   const { store, inView } = startWithRequest();
-  const education = { RequestConfigurationTaskDateSelectionType: SpecificDatesAndGuidedRequesting };
-  store.dispatch(selectRequestTask(taskCalled('Education', education)));
+  store.dispatch(selectRequestTask(EDUCATION));
   const selectedDays = ['2026-03-12'];
   store.dispatch(chooseRequestDays({ selectedDays, selectedWaitlistDays: selectedDays }));
-  store.dispatch(setMakeRequestState({ isBundled: true }));
+  store.dispatch(setMakeRequestState({ ...FILLED_IN, isBundled: true }));
 
   await store.dispatch(sendRequest());
   await new Promise((resolve) => setTimeout(resolve, 50));
   expect(ask).toHaveBeenCalledTimes(1);
+  expect(JSON.parse(callsTo(SUBMIT)[0]?.body ?? '')).toMatchObject(SENT);
   const waiting = callsTo('POST /request').map(({ body }) => JSON.parse(body));
   expect(waiting).toMatchObject(sent);
   for (const request of waiting) expect(request).not.toHaveProperty('IsBundled');

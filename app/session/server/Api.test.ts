@@ -143,15 +143,25 @@ test('a list in a query is one value, and what is missing is left out', async ()
   expect(sent).toEqual(Array(2).fill({ TaskKeys: '4,7', IsOpen: 'false' }));
 });
 
-test('what somebody searched for is in no log, nor in a report', async () => {
-  signIn();
-  const logs = [jest.spyOn(Log, 'info'), jest.spyOn(Log, 'warn')];
-  answerCalls({ 'GET /tasks': () => Promise.reject(new TypeError('dropped')) });
-  await Api._getJson('tasks', { Search: 'Jane' }).catch(() => {});
-  const told = logs.flatMap(({ mock }) => mock.calls.flat()).map(String);
-  expect(told.join()).toContain('/tasks');
-  expect(told.join()).not.toContain('Jane');
-});
+test.each([
+  ['breaks', () => Promise.reject(new TypeError('dropped'))],
+  ['a proxy answers', () => new Response('<html>Busy</html>')],
+  ['has no answer', () => new Promise<Response>(() => {})],
+])(
+  'what somebody searched for is in no log, nor in a report: a call that %s',
+  async (_, answer) => {
+    jest.useFakeTimers();
+    signIn();
+    const logs = [jest.spyOn(Log, 'info'), jest.spyOn(Log, 'warn')];
+    answerCalls({ 'GET /tasks': answer });
+    Api._getJson('tasks', { Search: 'Jane' }).catch(() => {});
+    await jest.advanceTimersByTimeAsync(61_000);
+    jest.useRealTimers();
+    const told = logs.flatMap(({ mock }) => mock.calls.flat()).map(String);
+    expect(told.join()).toContain('/tasks');
+    expect(told.join()).not.toContain('Jane');
+  },
+);
 
 test('refuses to call anybody over a connection that others can read', async () => {
   signIn();

@@ -90,7 +90,7 @@ test('a shift that the market did not take is not posted', async () => {
 const { ApprovedByStaff, RejectedByStaff } = SwapMarketItemRequestStatusType;
 const { Completed } = SwapMarketItemStatusType;
 const undo = undoSwapMarketItemRequest('request', 'item');
-const remove = removeSwapMarketItem('item');
+const remove = removeSwapMarketItem('item', false);
 const giveToOwen = approveSwapMarketItemRequest({
   swapMarketItemKey: 'item',
   swapMarketItemRequestKey: 'request',

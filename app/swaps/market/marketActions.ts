@@ -62,7 +62,7 @@ const isWithdrawn: IsDone = (item) =>
 /** The shift is no longer on offer. */
 export const removeSwapMarketItem = (
   SwapMarketItemKey: string,
-  RemoveAllSplitHalves = false,
+  RemoveAllSplitHalves: boolean,
 ): Change =>
   change(
     'swapMarket/remove',

@@ -45,7 +45,7 @@ beforeEach(() => {
 
 test('a note and an attestation go to the company of the punch, whichever is open by then', async () => {
   const { callsTo } = answerCalls({
-    [PROMPT]: () => json({ IsClockIn: false, IsLate: true }),
+    [PROMPT]: () => json({ IsClockIn: false, IsEarly: true }),
     [NOTE]: () => json(null),
     [ATTEST]: () => json(null),
   });
@@ -53,7 +53,7 @@ test('a note and an attestation go to the company of the punch, whichever is ope
   const all = afterClockOut();
   const alert = await noteAlert();
   store.dispatch(selectMyCompany({ CompanyKey: 'south' }));
-  if (alert) alert.resolveValue = 'The relief came late';
+  if (alert) alert.resolveValue = 'The relief came early';
   alert?.resolve();
   await all;
   for (const call of [...callsTo(NOTE), ...callsTo(ATTEST)]) {
@@ -64,6 +64,10 @@ test('a note and an attestation go to the company of the punch, whichever is ope
     expect(call.headers.get(CompanyHeaderName)).toBe('north');
   }
   expect([callsTo(NOTE).length, callsTo(ATTEST).length]).toEqual([1, 1]);
+  expect(JSON.parse(callsTo(NOTE)[0]?.body ?? '')).toMatchObject({
+    IsClockIn: false,
+    Note: 'The relief came early',
+  });
 });
 
 test('nobody else is asked about a punch once its owner is signed out', async () => {

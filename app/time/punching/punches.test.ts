@@ -124,8 +124,15 @@ test.each([
 });
 
 test('a transfer that the service holds something against is none', async () => {
-  answerCalls({ 'POST /timeclock/punches/transfer': () => json({ HasError: true }) });
-  expect(await store.dispatch(transfer(punch))).toMatchObject({ end: 'refused' });
+  const { callsTo } = answerCalls({
+    'POST /timeclock/punches/transfer': () => json({ HasError: true }),
+  });
+  const given = { ...punch, scheduleKey: 'night' };
+  const door = { latitude: 40, longitude: -74, accuracy: 10 };
+  expect(await store.dispatch(transfer(given, door))).toMatchObject({ end: 'refused' });
+  const { accuracy: accuracyInMeters, ...place } = door;
+  const [sent] = callsTo('POST /timeclock/punches/transfer').map(({ body }) => JSON.parse(body));
+  expect(sent).toMatchObject({ ...given, ...place, accuracyInMeters });
 });
 
 test.each([

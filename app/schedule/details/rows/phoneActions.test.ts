@@ -34,11 +34,15 @@ test.each([
   [
     'is dialled where nothing opens that',
     false,
-    ['sip:4131@north', 'tel:4131', 'sip:4131@north', 'sms:4131'],
+    ['sip:4131@north', 'tel:5550131', 'sip:4131@north', 'sms:5550131'],
   ],
 ])('a number with a link of its own %s', async (_, hasApp, expected) => {
   globalThis.dozaraTwins = { answers: { outside: hasApp } };
-  const number = { phoneNumber: '4131', contactLinkOverride: 'sip:4131@north' };
+  const number = {
+    phoneNumber: '4131',
+    phoneNumberOverride: '5550131',
+    contactLinkOverride: 'sip:4131@north',
+  };
   const { onPressPhoneNumber, onPressText } = makePhoneNumberActions(number);
   await onPressPhoneNumber();
   await onPressText();

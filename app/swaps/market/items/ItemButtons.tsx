@@ -125,7 +125,7 @@ function useEffects(
       done: isTwoWay ? 'Swap Offer Withdrawn' : 'Application Withdrawn',
     },
     remove: {
-      send: removeSwapMarketItem(swapMarketItemKey),
+      send: removeSwapMarketItem(swapMarketItemKey, false),
       failure: 'Error',
       // "Shift Removed" would sound like a day off.
       done: `Removed from ${market}`,

@@ -1,4 +1,6 @@
 import {
+  BarButton,
+  ButtonBar,
   CommonKeyboardAwareScrollView,
   CommonNotes,
   DozaraActionSheet,
@@ -54,15 +56,16 @@ export function AskingForHours() {
               placeHolderText="Optional"
             />
           </CommonKeyboardAwareScrollView>
-          <StandardActionButton
-            disabled={draft.reason === ''}
-            isCentered
-            onPress={() => {
-              DozaraToast.show({ title: 'Request Submitted' });
-              setDraft(NOTHING_ASKED);
-            }}
-            title="Submit"
-          />
+          <ButtonBar missing={draft.reason ? undefined : 'Select a reason'}>
+            <BarButton
+              disabled={draft.reason === ''}
+              onPress={() => {
+                DozaraToast.show({ title: 'Request Submitted' });
+                setDraft(NOTHING_ASKED);
+              }}
+              title="Submit"
+            />
+          </ButtonBar>
         </View>
         <TimePickerModal
           increment={15}

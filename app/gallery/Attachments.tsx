@@ -8,54 +8,35 @@ import {
 } from 'app/attachments/state';
 import { useAppSelector } from 'app/foundation/state';
 import { DozaraText } from 'app/kit';
-import { configureStore } from 'app/root/store';
-import { isUserAuthenticated } from 'app/session/auth';
-import { getSelectedCompany, selectMyCompany } from 'app/session/companies';
-import { fetchMyCompanies } from 'app/session/context';
-import { useEffect, useState } from 'react';
-import { Provider } from 'react-redux';
+import { getSelectedCompany } from 'app/session/companies';
+import { useState } from 'react';
 import { GalleryItem, GallerySection } from './GallerySection';
 
 const { Pending, Promoted, Quarantine } = VirusScanStatus;
 const STORED = { companyKey: '', isMessageAttachmentsEnabled: true, uploadAttachmentKey: 'none' };
 
 export function Attachments() {
-  const [{ store, persistor }] = useState(configureStore);
-
-  useEffect(
-    function enterFirstCompany() {
-      persistor.restored.then(async () => {
-        if (!isUserAuthenticated(store.getState())) return;
-        const { value } = await store.dispatch(fetchMyCompanies());
-        if (value?.[0]) store.dispatch(selectMyCompany(value[0]));
-      });
-    },
-    [store, persistor],
-  );
-
   return (
-    <Provider store={store}>
-      <GallerySection title="Attachments">
-        <GalleryItem name="ComposeFileLabel: uploading, attached, in quarantine">
-          <ComposeFileLabel isUploading name="Rota March.xlsx" />
-          <ComposeFileLabel isUploading={false} name="Certificate.pdf" onPressRemove={() => {}} />
-          <ComposeFileLabel isUploading={false} name="" virusScanStatus={Quarantine} />
-        </GalleryItem>
-        <GalleryItem name="AttachmentFileLabel: being scanned, free of viruses, switched off">
-          <AttachmentFileLabel {...STORED} name="Rota.xlsx" virusScanStatus={Pending} />
-          <AttachmentFileLabel {...STORED} name="Theatre 3.jpg" virusScanStatus={Promoted} />
-          <AttachmentFileLabel
-            {...STORED}
-            isMessageAttachmentsEnabled={false}
-            name="Certificate.pdf"
-            virusScanStatus={Promoted}
-          />
-        </GalleryItem>
-        <GalleryItem name="FileAttachmentButton, with what was attached">
-          <AttachAndFetch />
-        </GalleryItem>
-      </GallerySection>
-    </Provider>
+    <GallerySection title="Attachments">
+      <GalleryItem name="ComposeFileLabel: uploading, attached, in quarantine">
+        <ComposeFileLabel isUploading name="Rota March.xlsx" />
+        <ComposeFileLabel isUploading={false} name="Certificate.pdf" onPressRemove={() => {}} />
+        <ComposeFileLabel isUploading={false} name="" virusScanStatus={Quarantine} />
+      </GalleryItem>
+      <GalleryItem name="AttachmentFileLabel: being scanned, free of viruses, switched off">
+        <AttachmentFileLabel {...STORED} name="Rota.xlsx" virusScanStatus={Pending} />
+        <AttachmentFileLabel {...STORED} name="Theatre 3.jpg" virusScanStatus={Promoted} />
+        <AttachmentFileLabel
+          {...STORED}
+          isMessageAttachmentsEnabled={false}
+          name="Certificate.pdf"
+          virusScanStatus={Promoted}
+        />
+      </GalleryItem>
+      <GalleryItem name="FileAttachmentButton, with what was attached">
+        <AttachAndFetch />
+      </GalleryItem>
+    </GallerySection>
   );
 }
 

@@ -21,6 +21,7 @@ import { Notes } from './Notes';
 import { PickingFromMany } from './PickingFromMany';
 import { ScheduleChips } from './ScheduleChips';
 import { Searching } from './Searching';
+import { SignedInStore } from './SignedInStore';
 import { SignInBlocks } from './SignInBlocks';
 import { SwipeableRows } from './SwipeableRows';
 import { Times } from './Times';
@@ -31,43 +32,45 @@ export function KitGallery() {
   return (
     <GestureHandlerRootView style={styles.fill}>
       <SafeAreaProvider>
-        <ModalContainer isGlobal>
-          <PageScroll style={styles.page}>
-            <View style={styles.content}>
-              <DozaraText accessibilityRole="header" style={styles.title}>
-                Component kit
-              </DozaraText>
-              <Buttons />
-              <SwipeableRows />
-              <Searching />
-              <Filters />
-              <PickingFromMany />
-              <EditableLists />
-              <ScheduleChips />
-              <Conflicts />
-              <FormControls />
-              <Notes />
-              <Times />
-              <AskingForHours />
-              <Attachments />
-              <Calendars />
-              <Loading />
-              <DetailsSection />
-              <GallerySection title="Headers and tabs">
-                <HeadersSection />
-              </GallerySection>
-              <GallerySection title="Alerts">
-                <AlertsSection />
-              </GallerySection>
-              <GallerySection title="Toasts">
-                <ToastsSection />
-              </GallerySection>
-              <SignInBlocks />
-              <Icons />
-              <ColorsAndText />
-            </View>
-          </PageScroll>
-        </ModalContainer>
+        <SignedInStore>
+          <ModalContainer isGlobal>
+            <PageScroll style={styles.page}>
+              <View style={styles.content}>
+                <DozaraText accessibilityRole="header" style={styles.title}>
+                  Component kit
+                </DozaraText>
+                <Buttons />
+                <SwipeableRows />
+                <Searching />
+                <Filters />
+                <PickingFromMany />
+                <EditableLists />
+                <ScheduleChips />
+                <Conflicts />
+                <FormControls />
+                <Notes />
+                <Times />
+                <AskingForHours />
+                <Attachments />
+                <Calendars />
+                <Loading />
+                <DetailsSection />
+                <GallerySection title="Headers and tabs">
+                  <HeadersSection />
+                </GallerySection>
+                <GallerySection title="Alerts">
+                  <AlertsSection />
+                </GallerySection>
+                <GallerySection title="Toasts">
+                  <ToastsSection />
+                </GallerySection>
+                <SignInBlocks />
+                <Icons />
+                <ColorsAndText />
+              </View>
+            </PageScroll>
+          </ModalContainer>
+        </SignedInStore>
       </SafeAreaProvider>
     </GestureHandlerRootView>
   );

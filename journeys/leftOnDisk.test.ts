@@ -61,6 +61,7 @@ test('after the sign-out nothing of patients and messages is left on the disk', 
   await expect(app.text(patient)).toBeVisible();
   await seen(app, 'Navigation:Back').click();
   await openFromMenu(app, 'SignOut');
+  await button(app, 'Sign Out').click();
   await expect(button(app, 'Log In')).toBeVisible();
   await app.page.context().close();
 

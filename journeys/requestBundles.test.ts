@@ -55,6 +55,7 @@ test('several days come back to their sender, are corrected and pass two approve
   await expect(app.text('Returned')).toBeVisible();
   await tab(app, 'Logs').click();
   await expect(app.text('Who covers the 19th?')).toBeVisible();
+  await expect(app.text(/ on March 18, 2026 to March 20, 2026, /).last()).toBeInViewport();
   await tab(app, 'FormSummary').click();
   await field(app, 'Reason').fill('');
   await expect(button(app, 'Re-Submit')).toBeDisabled();

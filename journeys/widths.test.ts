@@ -54,6 +54,38 @@ test('a message that stays leaves every day of the month free', async ({ app }) 
   }
 });
 
+test('a month keeps its size while a sheet hides the message below it', async ({ app }) => {
+  await app.open();
+  await app.signIn(OWEN);
+  await app.text('Month').last().click();
+  const advice = app.text('Adjust the first day of the week.');
+  await expect(advice).toBeVisible();
+  const lastDay = app.page.locator('[role=gridcell][aria-label*="April 11"]').last();
+  await app.letFingerRest();
+  const place = await lastDay.boundingBox();
+  await seen(app, 'Header:More').click();
+  await expect(app.text('Schedule Settings')).toBeVisible();
+  await expect(advice).toHaveCount(0);
+  await app.letFingerRest();
+  expect(await lastDay.boundingBox()).toEqual(place);
+});
+
+test('on the smallest phones, no half a line of a list looks out below a message', async ({
+  app,
+}) => {
+  // Less the phone's own bars.
+  await app.page.setViewportSize({ width: 320, height: 487 });
+  await app.open();
+  await app.signIn(OWEN);
+  const advice = app.text('Adjust the first day of the week.');
+  await expect(advice).toBeVisible();
+  const today = app.text('Saturday, March 7, 2026').first();
+  await app.letFingerRest();
+  await expect(today).not.toBeInViewport();
+  await seen(app, 'Toast:Close').click();
+  await expect(today).toBeInViewport();
+});
+
 test('on the narrowest phones, the name of a column is never broken within a word', async ({
   app,
 }) => {

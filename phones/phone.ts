@@ -27,6 +27,8 @@ type Callable = Record<string, (...details: unknown[]) => void>;
 
 export type Phone = ReturnType<typeof startPhone>;
 
+type Unwanted = { response?: { isUnwanted?: boolean } } | undefined;
+
 /** Starts the app's bundle as a phone would, on stand-ins for all that is native. */
 export function startPhone(platform: Platform, serviceUrl: string, look = LOOKS[platform]) {
   const faults: string[] = [];
@@ -36,9 +38,11 @@ export function startPhone(platform: Platform, serviceUrl: string, look = LOOKS[
   const browser: { url?: string; finish?: (result: object) => void } = {};
 
   process.on('uncaughtException', (error) => faults.push(String(error.stack)));
-  process.on('unhandledRejection', (reason) =>
-    faults.push(`Unhandled: ${(reason as Error)?.stack ?? reason}`),
-  );
+  process.on('unhandledRejection', (reason) => {
+    // The answer to somebody who has signed out: the app reports none of these either.
+    if ((reason as Unwanted)?.response?.isUnwanted) return;
+    faults.push(`Unhandled: ${(reason as Error)?.stack ?? reason}`);
+  });
 
   Object.assign(process.env, { TZ: ZONES.engine }, settingsForStandIn(serviceUrl));
   const { exp } = getConfig(ROOT, { skipSDKVersionRequirement: true });

@@ -162,3 +162,12 @@ test('a request in the making waits in its company, and only there', () => {
   enter('north');
   expect(inTheMaking().notes).toBeUndefined();
 });
+
+test('whoever has begun an answer in a conversation is asked before they sign out', () => {
+  const { dispatch, getState } = configureStore().store;
+  const thread = { companyKey: 'north', messageThreadKey: 7 };
+  dispatch(changeMessageDraft(thread, 'I can come at'));
+  expect(hasAnythingUnsent(getState())).toBe(true);
+  dispatch(changeMessageDraft(thread, ''));
+  expect(hasAnythingUnsent(getState())).toBe(false);
+});

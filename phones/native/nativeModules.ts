@@ -14,7 +14,7 @@ const IS_MOTION_REDUCED = true;
 const PLAIN = new Set([
   ...['DeviceEventManager', 'ImageLoader', 'KeyboardObserver', 'NativeUnimoduleProxy'],
   ...['NativeAnimatedModule', 'NativeAnimatedTurboModule'],
-  ...['Networking', 'PermissionsAndroid', 'ReanimatedModule', 'SoundManager', 'WorkletsModule'],
+  ...['PermissionsAndroid', 'ReanimatedModule', 'SoundManager', 'WorkletsModule'],
   ...['RNCDatePicker', 'RNCMaterialDatePicker', 'RNCMaterialTimePicker', 'RNCSafeAreaContext'],
   ...['RNCTimePicker', 'RNCWebViewModule', 'RNGestureHandlerModule', 'RNSModule'],
 ]);
@@ -53,6 +53,7 @@ export function createNativeModules(
     NativeMicrotasksCxx: { queueMicrotask },
     // Without a value of its own, each flag is as React Native sets it.
     NativeReactNativeFeatureFlagsCxx: {},
+    Networking: { clearCookies: (tell: (wereThereAny: boolean) => void) => tell(true) },
     PlatformConstants: constants({
       isTesting: false,
       reactNativeVersion: VERSION,

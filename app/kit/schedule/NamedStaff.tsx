@@ -15,7 +15,7 @@ export function NamedStaff({ staff, struck, textAlign }: NamedStaffProps) {
   if (!staff) return null;
   return (
     <View style={[styles.person, textAlign && styles.atRight]}>
-      <StaffLabel numberOfLines={3} staff={staff} struck={struck} isOnBaseline />
+      <StaffLabel numberOfLines={3} staff={staff} struck={struck} isNamedBeside isOnBaseline />
       {/* Without an abbreviation, the label has the name itself. */}
       {staff.Abbreviation ? (
         <DozaraText style={[labelStyles.text, styles.name, { textAlign }]}>

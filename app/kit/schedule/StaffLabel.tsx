@@ -37,6 +37,8 @@ export type StaffLabelProps = {
   usePriorityOpenShiftsTags?: boolean;
   /** Level with the words beside it: phones leave a text's own padding out of its baseline, but not a view's. */
   isOnBaseline?: boolean;
+  /** The name stands beside it, and would be heard twice. */
+  isNamedBeside?: boolean;
   struck?: boolean;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
@@ -84,7 +86,7 @@ function drawNames(props: KnownStaffProps) {
     : getStaffDisplayName(staff, StaffDisplayFormat.Abbreviation);
   const abbreviation = cut(shortName, props.maxLength);
   const textStyle = textStyleOf(props);
-  const inFull = saidInFull(staff.FirstName, LastName);
+  const inFull = props.isNamedBeside ? undefined : saidInFull(staff.FirstName, LastName);
   if (!isLastNameShown && !props.style && !props.isOnBaseline) {
     return (
       <TextChip

@@ -34,6 +34,8 @@ export type TaskLabelProps = {
   isPending?: boolean;
   disabled?: boolean;
   struck?: boolean;
+  /** The name stands beside it, and would be heard twice. */
+  isNamedBeside?: boolean;
   /** Two hex digits of alpha. */
   backgroundOpacity?: string;
   style?: StyleProp<ViewStyle>;
@@ -67,7 +69,7 @@ export const TaskLabel = memo(function TaskLabel(props: TaskLabelProps) {
   if (isOnlyText(props)) {
     return (
       <TextChip
-        {...(!props.surgeon && saidInFull(nameWithCode(task), props.time))}
+        {...(!props.surgeon && !props.isNamedBeside && saidInFull(nameWithCode(task), props.time))}
         numberOfLines={props.numberOfLines}
         style={[background, textStyle]}
       >

@@ -5,6 +5,7 @@ import { Dimensions, Platform } from 'react-native';
 import { Provider } from 'react-redux';
 import {
   CalendarSkeleton,
+  NamedStaff,
   ScheduleEntryRepeatedSkeleton,
   StaffLabel,
   type StaffLabelProps,
@@ -68,6 +69,14 @@ test('whoever hears a task on a phone misses nothing that its chip shows', () =>
   render(<TaskLabel task={{ Abbreviation: 'OPRA' }} time="7p" />);
   screen.getByLabelText('Late B Anesthesia, late 7a');
   screen.getByLabelText('OPRA 7p');
+  jest.restoreAllMocks();
+});
+
+test('whoever hears a name beside its chip hears it once', () => {
+  jest.replaceProperty(Platform, 'OS', 'ios');
+  render(<NamedStaff staff={staff} />);
+  screen.getByText('Ann Featherstonehaugh-Chen');
+  expect(screen.queryByLabelText(/Featherstonehaugh/)).toBeNull();
   jest.restoreAllMocks();
 });
 

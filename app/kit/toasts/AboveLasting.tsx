@@ -3,6 +3,7 @@ import { type ReactNode, useContext, useEffect, useEffectEvent, useRef, useState
 import { type HostInstance, ScrollView, StyleSheet, View } from 'react-native';
 import { secondTap } from '../taps/secondTap';
 import { placeOf, standing } from './standing';
+import { isLastingAtBottom, toastStore } from './toastStore';
 
 type AboveLastingProps = {
   /** In points, of what doesn't scroll by itself: where less than that is left, the rest is scrolled to. */
@@ -22,10 +23,12 @@ export function AboveLasting({ leastHeight, children }: AboveLastingProps) {
   const findAnew = useEffectEvent(function findAnew() {
     const own = page?.isFocused() === false ? undefined : placeOf(frame.current);
     if (!own) return;
-    const tops = standing
-      .lasting()
+    const places = standing.lasting();
+    // Behind a dialog they are only out of sight.
+    if (places.length === 0 && toastStore.getToasts().some(isLastingAtBottom)) return;
+    const tops = places
       // Below a header, where some pages have them, they are near nothing's end.
-      .filter(({ top, bottom }) => top < own.bottom && top + bottom > own.top + own.bottom)
+      .filter(({ edge, top, bottom }) => edge !== 'top' && top < own.bottom && bottom > own.top)
       .map(({ top }) => top);
     const next = own.bottom - Math.max(own.top, Math.min(own.bottom, ...tops));
     if (next === room) return;
@@ -35,7 +38,10 @@ export function AboveLasting({ leastHeight, children }: AboveLastingProps) {
   });
   useEffect(() => {
     findAnew();
-    return standing.subscribe(findAnew);
+    const stops = [standing.subscribe(findAnew), toastStore.subscribe(standing.changed)];
+    return () => {
+      for (const stop of stops) stop();
+    };
   }, []);
 
   return (

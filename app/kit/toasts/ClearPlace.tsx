@@ -70,13 +70,14 @@ export function ClearPlace({
   const { top, bottom, left, right } = place;
   useLayoutEffect(
     function keepOthersAway() {
-      const find = () => (bottom > top ? { top, bottom, left, right } : undefined);
+      const edge = ownEdge;
+      const find = () => (bottom > top ? { top, bottom, left, right, edge } : undefined);
       const stops = [isBanner && standing.addBanner(find), isLasting && standing.addLasting(find)];
       return () => {
         for (const stop of stops) if (stop) stop();
       };
     },
-    [isBanner, isLasting, top, bottom, left, right],
+    [isBanner, isLasting, top, bottom, left, right, ownEdge],
   );
 
   return (

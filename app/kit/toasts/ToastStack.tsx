@@ -10,7 +10,7 @@ import { readableWidth } from '../theme/readableWidth';
 import { ClearPlace } from './ClearPlace';
 import { MessageFrame } from './MessageFrame';
 import { toastColors, toastIcons, variantStyle } from './toastLook';
-import { type ShownToast, toastStore } from './toastStore';
+import { isAtTop, isLasting, type ShownToast, toastStore } from './toastStore';
 
 const FADE_MS = 200;
 const SIDE_GAP = 4;
@@ -29,8 +29,6 @@ export function ToastStack({ isConcealed, hasDialog }: ToastStackProps) {
   useLayoutEffect(() => (isCovered ? toastStore.cover() : undefined), [isCovered]);
   useLayoutEffect(() => (hasDialog ? toastStore.cover('dialogs') : undefined), [hasDialog]);
   if (toasts.length === 0 || !isInSight) return null;
-  const isAtTop = ({ placement }: ShownToast) => placement.startsWith('top');
-  const isLasting = ({ duration }: ShownToast) => duration === null;
   const atBottom = toasts.filter((toast) => !isAtTop(toast));
 
   return (

@@ -6,6 +6,8 @@ interface Place extends Span {
   right: number;
   /** Right above it is the newest of the page, which one needs as much. */
   isBelowNewest?: boolean;
+  /** Of a message: by which end of the page it stands. */
+  edge?: 'top' | 'bottom';
 }
 
 /** Where something stands now; undefined while nobody sees it. */

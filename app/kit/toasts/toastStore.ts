@@ -27,6 +27,11 @@ const NEWS_MS = 2 * 3_600_000;
 const isOldNews = ({ colorScheme, pressedAt }: ShownToast) =>
   colorScheme === ColorScheme.Success && Date.now() - pressedAt > NEWS_MS;
 
+export const isAtTop = ({ placement }: ShownToast) => placement.startsWith('top');
+/** Until the person has done something about it. */
+export const isLasting = ({ duration }: ShownToast) => duration === null;
+export const isLastingAtBottom = (toast: ShownToast) => isLasting(toast) && !isAtTop(toast);
+
 let toasts: readonly ShownToast[] = [];
 /** How many screens and dialogs lie over all messages. */
 const covers = { screens: 0, dialogs: 0 };

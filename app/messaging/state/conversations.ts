@@ -168,8 +168,9 @@ const isStuck = (one: OutgoingMessage): one is StuckMessage =>
   one.state === 'refused' || one.state === 'unknown';
 
 askBeforeSigningOutIf(({ conversations }) =>
-  Object.values(conversations).some(({ outgoing }) =>
-    outgoing.some(({ state }) => state !== 'arrived'),
+  Object.values(conversations).some(
+    ({ draft, file, outgoing }) =>
+      draft || file || outgoing.some(({ state }) => state !== 'arrived'),
   ),
 );
 

@@ -13,7 +13,7 @@ export function useBundleName(requestBundleKey: string): string | undefined {
   return requests[0] && nameEntryOf({ ...requests[0], days }, company);
 }
 
-/** At the top of every page on which a bundle is decided: whose it is, and what becomes of which days. */
+/** At the top of all pages about a bundle: whose it is, and what becomes of which days. */
 export function BundleName({ requestBundleKey }: { requestBundleKey: string }) {
   const name = useBundleName(requestBundleKey);
   return name ? <DozaraText style={styles.name}>{name}</DozaraText> : null;

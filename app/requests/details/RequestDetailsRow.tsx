@@ -43,8 +43,8 @@ export function RequestDetailsRow({ requestDetails, company, onPress }: RequestD
               {getRequestTypeText(type)}
             </DozaraText>
           )}
-          <TaskLabel maxLength={MAX_LABEL_LENGTH} task={Task} />
-          <StaffLabel maxLength={MAX_LABEL_LENGTH} staff={StaffMember} />
+          <TaskLabel isNamedBeside maxLength={MAX_LABEL_LENGTH} task={Task} />
+          <StaffLabel isNamedBeside maxLength={MAX_LABEL_LENGTH} staff={StaffMember} />
         </View>
         {/* Two people may share the abbreviation. */}
         <DozaraText style={styles.grey}>

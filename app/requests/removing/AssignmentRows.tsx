@@ -20,10 +20,10 @@ export function AssignmentRows({ entry }: { entry: ScheduleEntryDetail }) {
     <>
       {/* Two people may share an abbreviation. */}
       <MakeGuidedRequestRow label="Staff" subLabel={fullNameOf(StaffMember)}>
-        <StaffLabel staff={StaffMember} />
+        <StaffLabel isNamedBeside staff={StaffMember} />
       </MakeGuidedRequestRow>
       <MakeGuidedRequestRow label="Task" subLabel={Task.Name}>
-        <TaskLabel task={Task} />
+        <TaskLabel isNamedBeside task={Task} />
       </MakeGuidedRequestRow>
       <MakeGuidedRequestRow label="Start Date">{day}</MakeGuidedRequestRow>
       <MakeGuidedRequestRow label="End Date">{day}</MakeGuidedRequestRow>

@@ -53,6 +53,24 @@ export const entrance: Record<string, Walk> = {
     await alice.takesPicture('companies');
     await alice.taps(NORTHFIELD);
     await alice.takesPicture('home');
+    await alice.taps('Tab:Messages');
+    await alice.taps(/^MessageThread:/);
+    await alice.sees('messageInput');
+    await alice.takesPicture('conversation');
+    await alice.types('messageInput', 'Can we swap?');
+    await alice.taps('Navigation:Back');
+    await alice.taps('Header:HamburgerMenu');
+    await alice.taps('Header:HamburgerMenu:SignOut');
+    await alice.takesPicture('question');
+  },
+  async notSaved(owen, service) {
+    await owen.signsIn(OWEN);
+    await owen.sees('Clock In');
+    service.answer({ path: 'timeclock/*' }, 401, {}, 'always');
+    await owen.taps('Clock In');
+    await owen.taps('Ok');
+    await owen.sees('Log In');
+    await owen.takesPicture('way in');
   },
   async profiles(priya) {
     await priya.signsIn(PRIYA);

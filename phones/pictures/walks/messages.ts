@@ -1,4 +1,4 @@
-import { NORTHFIELD, OWEN } from '../../../journeys/support/names.ts';
+import { NORTHFIELD, OWEN, PRIYA, SAMUEL } from '../../../journeys/support/names.ts';
 import type { Walk } from './support.ts';
 
 export const messages: Record<string, Walk> = {
@@ -48,6 +48,15 @@ export const messages: Record<string, Walk> = {
     await owen.taps(/^MessageThread:/);
     await owen.taps('Messages:Details');
     await owen.takesPicture('details');
+  },
+  async read(owen, service) {
+    const message = { to: [PRIYA, SAMUEL], subject: 'Beds', content: 'Two are free.' };
+    const threadKey = service.addMessage(OWEN, NORTHFIELD, message);
+    service.readMessages(PRIYA, NORTHFIELD, threadKey);
+    await owen.signsIn(OWEN);
+    await owen.taps('Tab:Messages');
+    await owen.taps('Beds');
+    await owen.takesPicture('by one of two');
   },
   async unsent(owen, service) {
     service.answer({ method: 'POST', path: 'messaging/*' }, 400, {}, 'always');

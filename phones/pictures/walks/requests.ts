@@ -1,4 +1,5 @@
 import { NORTHFIELD, OWEN, SAMUEL } from '../../../journeys/support/names.ts';
+import { RequestType } from '../../../service/requests/requestBook.ts';
 import { giveShift, OWN_SHIFT, type Walk } from './support.ts';
 
 export const requests: Record<string, Walk> = {
@@ -42,6 +43,17 @@ export const requests: Record<string, Walk> = {
     service.hold({ path: 'request/approve' });
     await samuel.taps('Approve Request');
     await samuel.takesPicture('approving');
+  },
+  async removing(samuel, service) {
+    const removal = { email: OWEN, date: '2026-07-01', task: 'ICU D', type: RequestType.remove };
+    service.addRequest(NORTHFIELD, removal);
+    service.changeRights(SAMUEL, NORTHFIELD, { isRequestBundlingAndWorkflowsEnabled: false });
+    await samuel.signsIn(SAMUEL);
+    await samuel.taps('Tab:Requests');
+    await samuel.taps(/^Requests:\w+:2026-07-01/);
+    await samuel.takesPicture('summary');
+    await samuel.taps(/Owen Pratt/);
+    await samuel.takesPicture('request');
   },
   async leave(owen) {
     await owen.signsIn(OWEN);

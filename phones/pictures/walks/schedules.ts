@@ -1,6 +1,11 @@
 import { MAYA, NORTHFIELD, OWEN, PRIYA, SAMUEL } from '../../../journeys/support/names.ts';
 import { DAY, giveShift, OWN_SHIFT, type Walk } from './support.ts';
 
+const INSTRUCTIONS = `<p>Ask the <b>charge nurse</b>:</p>
+<table><tr><th>Ward</th><th>Day</th><th>Night</th></tr>
+<tr><td>ICU</td><td>555-0141</td><td>555-0142</td></tr><tr><td>ED</td><td></td><td>555-0144</td></tr></table>
+<img alt="Way to the ward" src="https://example.org/way.png">`;
+
 export const schedules: Record<string, Walk> = {
   async schedules(priya) {
     await priya.signsIn(PRIYA);
@@ -23,6 +28,14 @@ export const schedules: Record<string, Walk> = {
     await samuel.signsIn(SAMUEL);
     await samuel.taps('ICU');
     await samuel.takesPicture('ward');
+  },
+  async instructions(owen, service) {
+    giveShift(service);
+    const task = { contactInstructions: INSTRUCTIONS };
+    service.changeEntries(OWEN, NORTHFIELD, DAY, { task });
+    await owen.signsIn(OWEN);
+    await owen.taps(OWN_SHIFT);
+    await owen.takesPicture('table and picture');
   },
   async search(owen) {
     await owen.signsIn(OWEN);

@@ -59,9 +59,15 @@ export const time: Record<string, Walk> = {
       timeTasks: ['Regular', 'Training'],
       places: ['Main Entrance', 'East Wing'],
     });
+    const date = '2026-06-10';
+    service.addShift(OWEN, NORTHFIELD, { date, start: '08:00', end: '16:00' });
+    service.addShift(OWEN, NORTHFIELD, { date, start: '10:00', end: '18:00' });
     await owen.signsIn(OWEN);
     await owen.taps('Clock In');
     await owen.takesPicture('new punch');
+    await owen.taps('TimeClock:Assignment');
+    await owen.takesPicture('assignments');
+    await owen.taps('Cancel');
     await owen.taps('TimeClock:Location');
     await owen.takesPicture('places');
   },

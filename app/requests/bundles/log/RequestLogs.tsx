@@ -19,6 +19,7 @@ import { type ComponentRef, Fragment, useEffect, useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DozaraStatusBar } from '../../status/DozaraStatusBar';
 import { useRequestGetRequestBundleLogsQuery } from '../api';
+import { BundleName } from '../BundleName';
 import { getRequestBundleNavParams, type RequestBundleNavParams } from '../bundleParams';
 import type { RequestBundleLogsData } from '../bundleRecords';
 import { describeBundleStatus } from '../bundleStatus';
@@ -35,6 +36,7 @@ export function RequestLogs({ route }: Pick<ScreenContext, 'route'>) {
   useKeptFresh(query);
   return (
     <View style={styles.page}>
+      <BundleName requestBundleKey={requestBundleKey} />
       <Answered query={query}>
         {(data) => (
           <>

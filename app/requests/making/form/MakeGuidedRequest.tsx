@@ -62,7 +62,7 @@ export function MakeGuidedRequest() {
             subLabel={requestStaff && fullNameOf(requestStaff)}
             testID="GuidedRequest:Staff"
           >
-            {requestStaff && <StaffLabel staff={requestStaff} />}
+            {requestStaff && <StaffLabel isNamedBeside staff={requestStaff} />}
           </MakeGuidedRequestRow>
           <MakeGuidedRequestRow
             label="Task"
@@ -71,7 +71,7 @@ export function MakeGuidedRequest() {
             subLabel={requestTask?.Task.Name}
             testID="GuidedRequest:Task"
           >
-            {requestTask && <TaskLabel task={requestTask.Task} />}
+            {requestTask && <TaskLabel isNamedBeside task={requestTask.Task} />}
           </MakeGuidedRequestRow>
           {isBundlingEnabled && config?.IsBundlingTypeToChoose && (
             <RequestBundlingFormRow

@@ -157,7 +157,7 @@ test('the shifts of Home are on their way before it is drawn, and asked for once
   expect(asked.indexOf('schedule')).toBeLessThan(asked.indexOf('schedule/scheduleViews'));
 });
 
-test('while others are answered, nobody gives up the question that waits behind them', async ({
+test('whoever presses "Retry" whenever it is offered gets in all the same, at a service that takes eight seconds', async ({
   app,
   service,
 }) => {
@@ -169,21 +169,21 @@ test('while others are answered, nobody gives up the question that waits behind 
   service.clearCalls();
   service.hold({}, 'always');
   await app.open();
+  await expect.poll(() => asked('features')).toBe(1);
   const retry = app.page.getByRole('button', { name: 'Retry' });
-  await expect.poll(() => asked('user/getMobileUserInfo')).toBe(1);
-  await app.page.clock.runFor(5000);
-  await retry.click();
-
-  await app.page.clock.runFor(3000);
-  service.release();
-  await expect.poll(() => asked('features')).toBe(2);
-  await app.page.clock.runFor(8000);
-  await expect(app.text(/^Dozara is taking longer than usual/)).toBeVisible();
-  await expect(retry).toBeHidden();
-  service.answerNormally();
-  service.release();
+  const press = () => retry.evaluateAll(([button]) => (button as HTMLElement | undefined)?.click());
+  // A browser sends six questions at once: the others wait for an answer to those.
+  for (let batch = 0; batch < 5 && !(await shift(app).isVisible()); batch++) {
+    for (let second = 0; second < 8; second++) {
+      await app.page.clock.runFor(1000);
+      await press();
+    }
+    service.release();
+    await app.page.waitForTimeout(300);
+  }
   await expect(shift(app)).toBeVisible();
-  expect(asked('features')).toBe(2);
+  expect(asked('features')).toBeLessThan(3);
+  expect(asked('schedule')).toBe(1);
 });
 
 test('a start whose answers take twelve seconds asks for everything once', async ({

@@ -18,6 +18,7 @@ test('what was archived can be had back, and the archive shows all there is', as
   }
   await openMessages(app, OWEN);
   const archive = async (subject: string) => {
+    await expect(row(app, subject)).toBeVisible();
     await app.letFingerRest();
     await seen(app, 'Header:More').click();
     await app.text('Select To Archive').click();

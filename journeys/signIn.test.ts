@@ -23,8 +23,9 @@ test('a first sign-in leads to the companies, and from there into one', async ({
 
   await app.text(NORTHFIELD).click();
   await expect(app.text('Home').first()).toBeVisible();
-  const [badges] = service.calls({ path: 'badgeCounts' });
-  expect(badges?.headers['x-dozara-companykey']).toBeTruthy();
+  await expect
+    .poll(() => service.calls({ path: 'badgeCounts' })[0]?.headers['x-dozara-companykey'])
+    .toBeTruthy();
 });
 
 test('a person stays signed in when the app starts again', async ({ app, service }) => {

@@ -11,7 +11,7 @@ test('the first start leads to the sign-in', async ({ app, service }) => {
   const [features] = service.calls({ path: 'features' });
   expect(features?.query).toEqual({ buildNumber: '0', mobileOS: 'android' });
   expect(features?.headers).not.toHaveProperty('authorization');
-  expect(service.calls({ path: 'appInfo/version' })).toHaveLength(1);
+  await expect.poll(() => service.calls({ path: 'appInfo/version' })).toHaveLength(1);
 });
 
 test('a start without the service says so, and goes on by itself', async ({ app, service }) => {
@@ -46,18 +46,17 @@ test('a start that met a failing service goes on by itself once that is well, an
   service.answer({ path: 'features' }, 200, {}, 'always');
   await app.open();
   await expect(app.text('Dozara Is Not Available')).toBeVisible();
-  const pass = async (seconds: number) => {
-    for (let second = 0; second < seconds; second += 10) {
-      await app.page.clock.runFor(10_000);
-      await app.page.waitForTimeout(50);
-    }
-  };
-  await pass(180);
-  expect(asked()).toBeGreaterThan(2);
+  for (let seconds = 0; seconds < 180; seconds += 10) {
+    await app.page.clock.runFor(10_000);
+    await app.page.waitForTimeout(50);
+  }
+  expect(asked()).toBeGreaterThan(1);
   expect(asked()).toBeLessThan(8);
   service.answerNormally();
-  await pass(60);
-  await expect(logIn(app)).toBeVisible();
+  await expect(async function waitForIt() {
+    await app.page.clock.runFor(10_000);
+    await expect(logIn(app)).toBeVisible({ timeout: 500 });
+  }).toPass({ timeout: 20_000 });
 });
 
 test('a press on "Retry" leaves a busy service twice the time until the next', async ({

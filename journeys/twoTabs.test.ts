@@ -59,6 +59,8 @@ test('two tabs may have a sign-in window each: it lets in whoever signs in there
     const opening = tab.page.waitForEvent('popup');
     await button(tab, 'Log In').click();
     const signIn = await opening;
+    // A tab that is loaded anew before takes its window along.
+    await expect(signIn.getByLabel('E-mail address')).toBeVisible();
     return async function signInThere(email: string) {
       await signIn.getByLabel('E-mail address').fill(email);
       await signIn.getByLabel('Password').fill(PASSWORD);

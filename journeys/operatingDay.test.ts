@@ -2,6 +2,7 @@ import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
 import { NORTHFIELD, PRIYA } from './support/names.ts';
 import { button, seen } from './support/visible.ts';
+import { writeNewMessage } from './support/writeMessage.ts';
 
 const DAY = { path: 'capacitySchedule' };
 
@@ -89,6 +90,14 @@ test('who works in which room, day by day', async ({ app, service }) => {
   await lookAtCase('8:15a-3:30p');
   await expect(lines(app, '8:15a-3:30p OR 1').first()).toBeVisible();
   expect(asked()).toHaveLength(before + 1);
+
+  // Nor does whoever has changed something themselves.
+  await seen(app, 'Tab:Messages').click();
+  await writeNewMessage(app, 'Ada Abbott', 'I begin at 8:15');
+  await button(app, 'Send').click();
+  await app.hears('Your message has been successfully sent');
+  await seen(app, 'Tab:Schedules').click();
+  await expect.poll(asked).toHaveLength(before + 2);
 });
 
 test('a search finds people without asking the service, and goes with its bar', async ({

@@ -6,6 +6,7 @@ import { Colors, DozaraIcon, FontAwesome5ProIconNames, IconColorType, IconType }
 import { DatePickerView } from 'app/schedule';
 import { getSelectedCompanyOrThrow } from 'app/session/companies';
 import { useHeldBack } from 'app/session/navigation';
+import { mayLackNews } from 'app/session/server';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DailyConfigurations } from './DailyConfigurations';
@@ -33,6 +34,7 @@ export function DailyScheduleFrame({ day, search, children, ...props }: DailySch
     isError: day.isError,
     refetch: day.refreshQuietly,
     refresh: day.refresh,
+    hasNews: () => mayLackNews(day.askedAt ?? 0),
   });
 
   if (isChoosing || day.isToChoose) {

@@ -1,3 +1,4 @@
+import type { Service } from '../service/server.ts';
 import type { App } from './support/app.ts';
 import { expect, test } from './support/journey.ts';
 import { GRACE, NORTHFIELD, OWEN } from './support/names.ts';
@@ -137,17 +138,20 @@ for (const { name, email, asked, seenFirst } of [
   });
 }
 
+/** Up to Home, whose questions the next start asks ahead. Only the drawn Home asks for schedule views. */
+async function startOnce(app: App, service: Service['steer']) {
+  await app.open();
+  await app.signIn(OWEN);
+  await expect.poll(() => service.calls({ path: 'schedule/scheduleViews' })).toHaveLength(1);
+  service.clearCalls();
+}
+
 test('the shifts of Home are on their way before it is drawn, and asked for once', async ({
   app,
   service,
 }) => {
-  await app.open();
-  await app.signIn(OWEN);
-  // Only the drawn Home asks for these.
+  await startOnce(app, service);
   const paths = () => service.calls().map(({ path }) => path);
-  await expect.poll(paths).toContain('schedule/scheduleViews');
-
-  service.clearCalls();
   await app.open();
   await expect(shift(app)).toBeVisible();
   await expect.poll(paths).toContain('schedule/scheduleViews');
@@ -160,12 +164,8 @@ test('whoever presses "Retry" whenever it is offered gets in all the same, at a 
   app,
   service,
 }) => {
-  await app.open();
-  await app.signIn(OWEN);
+  await startOnce(app, service);
   const asked = (path: string) => service.calls({ path }).length;
-  await expect.poll(() => asked('schedule/scheduleViews')).toBe(1);
-
-  service.clearCalls();
   service.hold({}, 'always');
   await app.open();
   await expect.poll(() => asked('features')).toBe(1);
@@ -189,12 +189,8 @@ test('a start whose answers take twelve seconds asks for everything once', async
   app,
   service,
 }) => {
-  await app.open();
-  await app.signIn(OWEN);
+  await startOnce(app, service);
   const paths = () => service.calls().map(({ path }) => path);
-  await expect.poll(paths).toContain('schedule/scheduleViews');
-
-  service.clearCalls();
   service.hold({}, 'always');
   await app.open();
   let asked = 0;

@@ -95,6 +95,7 @@ export {
 export { LineBelowTitle } from './header/LineBelowTitle';
 export { MultiHeaderMenuButtonRow } from './header/MultiHeaderMenuButtonRow';
 export { NavigationOptions } from './header/NavigationOptions';
+export { TitleWithLine } from './header/TitleWithLine';
 export { IS_TITLE_CENTERED, titleStyles } from './header/titleStyles';
 export { DozaraIcon } from './icons/DozaraIcon';
 export { getIconComponentFromType, type IconName, MINUS_HEXAGON } from './icons/glyphSource';

@@ -5,6 +5,7 @@ import { SCREEN_TITLE } from '../text/headingLevels';
 import { Colors } from '../theme/colors';
 import { getFontSizeForScreenSize } from '../theme/fontScaling';
 import { LineBelowTitle } from './LineBelowTitle';
+import { TitleWithLine } from './TitleWithLine';
 import { titleStyles } from './titleStyles';
 
 type AccessibleTitleProps = {
@@ -23,12 +24,9 @@ export function AccessibleTitle({ headerTitleStyle, ...props }: AccessibleTitleP
   const line = useContext(LineBelowTitle);
   if (headerTitleStyle || !line) return <Title {...props} {...(headerTitleStyle ?? ALONE)} />;
   return (
-    <View style={[styles.lines, titleStyles.lines]}>
+    <TitleWithLine ellipsizeMode="middle" line={line}>
       <Title {...props} {...WITH_LINE} />
-      <DozaraText ellipsizeMode="middle" numberOfLines={1} style={[styles.line, titleStyles.line]}>
-        {line}
-      </DozaraText>
-    </View>
+    </TitleWithLine>
   );
 }
 
@@ -49,6 +47,4 @@ function Title({ title, testProperty, marginBottom, color }: TitleProps) {
 
 const styles = StyleSheet.create({
   title: { fontSize: getFontSizeForScreenSize(20) },
-  lines: { flexShrink: 1 },
-  line: { color: Colors.White, fontSize: 13 },
 });

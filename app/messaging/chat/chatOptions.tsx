@@ -2,16 +2,14 @@ import { useAppSelector, useThunkDispatch } from 'app/foundation/state';
 import {
   AccessibleTitle,
   Colors,
-  DozaraText,
   HeaderMenuButton,
   IconType,
   NavigationOptions,
-  titleStyles,
+  TitleWithLine,
 } from 'app/kit';
 import { BackButton, navigate, type ScreenContext } from 'app/session/navigation';
 import { getNavParameters } from 'app/session/place';
 import { getCurrentUser } from 'app/session/users';
-import { StyleSheet, View } from 'react-native';
 import { useMessagingArgs } from '../data/messagingArgs';
 import { readMessageThreadKey, useMessageThreadQuery } from '../state';
 import { describeReaders } from '../threads/members';
@@ -46,18 +44,13 @@ function TitleOfThread({ messageThreadKey }: OfThread) {
 
 function Title({ readers }: { readers?: string }) {
   return (
-    <View style={[styles.title, titleStyles.lines]}>
+    <TitleWithLine line={readers}>
       <AccessibleTitle
         headerTitleStyle={{ marginBottom: 0, color: Colors.White }}
         testProperty={`Header:${TITLE}`}
         title={TITLE}
       />
-      {readers ? (
-        <DozaraText numberOfLines={1} style={[styles.readers, titleStyles.line]}>
-          {readers}
-        </DozaraText>
-      ) : null}
-    </View>
+    </TitleWithLine>
   );
 }
 
@@ -75,8 +68,3 @@ function DetailsButton({ messageThreadKey }: OfThread) {
     />
   );
 }
-
-const styles = StyleSheet.create({
-  title: { flexShrink: 1 },
-  readers: { color: Colors.White, fontSize: 13 },
-});

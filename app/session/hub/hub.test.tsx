@@ -110,8 +110,6 @@ beforeEach(() => {
   MockConnection.failures = 0;
 });
 afterEach(() => {
-  // What was heard within the last second isn't told again.
-  jest.advanceTimersByTime(3000);
   jest.useRealTimers();
   jest.restoreAllMocks();
 });
@@ -164,8 +162,6 @@ test('groups follow the company, and are joined again after each reconnection', 
   act(() => connection.tell('reconnected'));
   expect([state(), connection.calls.at(-1)]).toEqual(['connected!', 'addToGroup devtools south']);
 
-  // It was connected twice within a second: whoever listens hears of the second time after it.
-  await wait(1000);
   const heard = jest.fn();
   const end = onHubEvent('realTimeHub', 'Connected', heard);
   act(() => connection.tell('close'));
